@@ -1,0 +1,70 @@
+// npm run bench: measures in a browser with the processor slowed four times and prints one figure a line. It judges nothing.
+import { Buffer } from 'node:buffer'
+import { execSync } from 'node:child_process'
+import process from 'node:process'
+import { gzipSync } from 'node:zlib'
+import { openPhone, serve, signIn } from './serve.mjs'
+
+const print = (what, value, unit) => console.info(`${what}: ${Math.round(value)} ${unit}`)
+
+execSync('npx vite build --mode bench --logLevel warn', { stdio: 'inherit' })
+const server = await serve({ built: true })
+
+async function phone({ signedIn = false, slowLine = false } = {}) {
+  const { browser, context, page } = await openPhone()
+  const devtools = await context.newCDPSession(page)
+  await devtools.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  if (slowLine)
+    await devtools.send('Network.emulateNetworkConditions', { offline: false, latency: 150, downloadThroughput: 200_000, uploadThroughput: 90_000 })
+  if (signedIn)
+    await signIn(page, server.url)
+  return { browser, page, devtools }
+}
+
+async function start() {
+  const { browser, page } = await phone({ slowLine: true })
+  const scripts = []
+  page.on('response', response => response.url().endsWith('.js') && scripts.push(response.body()))
+  const began = Date.now()
+  await page.goto(server.url)
+  await page.getByRole('button', { name: '嗨购' }).click()
+  await page.locator('[data-route="pages/tabbar/higo"]').waitFor()
+  print('from opening the address to a home tab that answers a tap', Date.now() - began, 'ms')
+  const bodies = await Promise.all(scripts)
+  print('compressed script until then', bodies.reduce((sum, body) => sum + gzipSync(Buffer.from(body)).length, 0) / 1024, 'KB')
+  await browser.close()
+}
+
+async function openScreens() {
+  const { browser, page, devtools } = await phone({ signedIn: true })
+  await page.goto(server.url)
+  await page.locator('#splash').waitFor({ state: 'detached' })
+  const heap = async () => {
+    await devtools.send('HeapProfiler.collectGarbage')
+    return (await devtools.send('Runtime.getHeapUsage')).usedSize / 1024 / 1024
+  }
+  const openAndClose = () => page.evaluate(async () => {
+    const began = performance.now()
+    location.hash = '/pages/commonUse/imgPage/imgPage'
+    while (!document.querySelector('[data-route="pages/commonUse/imgPage/imgPage"] .screen-scroll > *'))
+      await new Promise(requestAnimationFrame)
+    const took = performance.now() - began
+    history.back()
+    while (document.querySelector('[data-route="pages/commonUse/imgPage/imgPage"]'))
+      await new Promise(requestAnimationFrame)
+    return took
+  })
+  await openAndClose()
+  const before = await heap()
+  const times = []
+  for (let count = 0; count < 100; count++)
+    times.push(await openAndClose())
+  print('a screen opens, after the shared delay (median)', times.sort((a, b) => a - b)[50], 'ms')
+  print('memory kept by 100 screens opened and closed', (await heap() - before) * 1024, 'KB')
+  await browser.close()
+}
+
+await start()
+await openScreens()
+await server.close()
+process.exit()

@@ -1,0 +1,23 @@
+// The app as built for users opens its home tab without an error.
+import process from 'node:process'
+import { openPhone, serve } from './serve.mjs'
+
+const server = await serve({ built: true })
+const { browser, page } = await openPhone()
+const errors = []
+page.on('console', message => message.type() === 'error' && errors.push(message.text()))
+page.on('pageerror', error => errors.push(error.message))
+
+await page.goto(server.url)
+await page.locator('#splash').waitFor({ state: 'detached' })
+await page.getByRole('button', { name: '我的' }).click()
+await page.locator('[data-route="pages/tabbar/mine"]').waitFor()
+await browser.close()
+await server.close()
+
+if (errors.length) {
+  console.error(`The built app reports errors:\n${errors.join('\n')}`)
+  process.exit(1)
+}
+console.info('The built app opens.')
+process.exit()

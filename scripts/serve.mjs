@@ -1,0 +1,38 @@
+import process from 'node:process'
+import { chromium as playwright } from 'playwright'
+import { createServer, preview } from 'vite'
+import { chromium } from './chromium.mjs'
+
+/** The app with its sandbox server on an address of its own: as developed, or as built for users. */
+export async function serve({ built = false } = {}) {
+  // Servers started for a script leave the cache of the one a developer has open alone.
+  const server = built
+    ? await preview({ preview: { port: 0 }, logLevel: 'warn' })
+    : await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'warn' }).then(server => server.listen())
+  return {
+    url: server.resolvedUrls.local[0],
+    close: () => server.close(),
+  }
+}
+
+/** A browser that shows the app as a phone does. */
+export async function openPhone({ deviceScaleFactor = 2 } = {}) {
+  const browser = await playwright.launch({ executablePath: chromium() })
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor, hasTouch: true, isMobile: true, locale: 'zh-CN' })
+  const page = await context.newPage()
+  return { browser, context, page }
+}
+
+/** The session of a seeded person, put where the app finds it at its next start. */
+export async function signIn(page, url, mobile = '') {
+  const reply = await fetch(`${url}sandbox/session?mobile=${mobile}`)
+  if (!reply.ok)
+    throw new Error(`The sandbox server gave no session: ${reply.status}`)
+  const { user, token } = await reply.json()
+  await page.addInitScript(([user, token]) => {
+    localStorage.setItem('VLM_USER_INFO', user)
+    localStorage.setItem('VLM_USER_TOKEN', token)
+  }, [JSON.stringify(user), JSON.stringify(token)])
+}
+
+export const option = name => process.argv.includes(`--${name}`)

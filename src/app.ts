@@ -1,0 +1,39 @@
+import { createApp } from 'vue'
+import { $throw } from './app/errors'
+import { setLocale } from './app/language'
+import { installResponseCodes } from './app/responseCodes'
+import { startUp } from './app/startUp'
+import AppRoot from './AppRoot.vue'
+import { HOME, panels, routes } from './routes'
+import { followAddress } from './shell/address'
+import { pressBack } from './shell/backPress'
+import { definePanels } from './shell/panels'
+import { defineRoutes } from './shell/stack'
+import './styles/index.css'
+
+/** Brings the app up in the element: the screen of the address first, then what start-up checks. */
+export async function openApp(element: Element) {
+  setLocale('zh-CN')
+  installResponseCodes()
+  defineRoutes(routes)
+  definePanels(panels)
+
+  const app = createApp(AppRoot)
+  app.config.errorHandler = $throw
+  const rejected = (event: PromiseRejectionEvent) => {
+    event.preventDefault()
+    $throw(event.reason)
+  }
+  addEventListener('unhandledrejection', rejected)
+
+  const stopFollowing = followAddress(HOME, pressBack)
+  app.mount(element)
+  const stopWatching = await startUp()
+
+  return () => {
+    stopWatching()
+    stopFollowing()
+    removeEventListener('unhandledrejection', rejected)
+    app.unmount()
+  }
+}

@@ -1,0 +1,109 @@
+import { $CONFIG } from '@/app/config'
+import { deviceFacts } from '@/platform/device'
+import { toast } from '@/platform/feedback'
+import { send } from '@/platform/network'
+import { storage } from '@/platform/storage'
+import { top } from '@/shell/stack'
+import { $store } from '@/store'
+
+/** What the screens above lend to the request function; handed in at start-up. */
+interface Host {
+  /** Business codes that lead somewhere. Each handler settles with what the request rejects with. */
+  codes: Record<string, (msg: string) => Promise<'sure' | 'cancel'> | void>
+  /** Shows any other failure's message. */
+  tell: (msg: string) => void
+}
+
+let host: Host = { codes: {}, tell: msg => toast(msg) }
+export function handleFailures(by: Host) {
+  host = by
+}
+
+const underWay = new Map<string, Promise<any>>()
+let joining = false
+
+/**
+ * An identical call from the same screen is dropped while the first is under way, and its promise never
+ * settles: a double tap can't send twice. A read that several places ask for joins the first one instead.
+ */
+export function joined<Result>(call: () => Promise<Result>) {
+  joining = true
+  try {
+    return call()
+  }
+  finally {
+    joining = false
+  }
+}
+
+/** Standard Base64 over the UTF-8 bytes. */
+const base64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
+
+export function sessionHeaders() {
+  const token = $store.user.getUserToken
+  if (!$CONFIG.DEVICE_INFO && token) {
+    const { brand, model, system, platform, deviceId } = deviceFacts()
+    $CONFIG.DEVICE_INFO = base64(JSON.stringify({ brand, model, system, platform, deviceId }))
+  }
+  return {
+    'lang': storage.get<string>('lang') ?? 'zh-CN',
+    'Content-type': 'application/json',
+    'Authorization': token,
+    'sys': $CONFIG.DEVICE_INFO,
+    'ctype': `${$CONFIG.CTYPE}`,
+    'v': $CONFIG.VERSION,
+  }
+}
+
+/** Shows the message and rejects without a value: the caller has nothing more to say. */
+function refuse(message: string): Promise<never> {
+  toast(message, { duration: 1000 })
+  return Promise.reject()
+}
+
+function exchange(url: string, method: string, data: any) {
+  const headers = { ...sessionHeaders(), pushClientId: $store.sysConfig.getPushClientId }
+  const inAddress = method.toUpperCase() === 'GET'
+  return send({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) })
+}
+
+async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>) {
+  if (!status)
+    return refuse('错误的消息内容')
+  if (status !== 200)
+    return refuse(`错误码:${status}`)
+
+  const { code, msg, data: payload } = new Object(data)
+  if (!code || !msg)
+    return refuse('错误的数据内容')
+  if (Object.hasOwn(host.codes, code))
+    return Promise.reject(await host.codes[code](`${msg}`))
+  if (`${code}` !== '200') {
+    host.tell(`${msg}`)
+    return Promise.reject(code)
+  }
+  if (headers.authorization)
+    $store.user.updateUserToken(headers.authorization)
+  return payload
+}
+
+/** The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects. */
+export function request<Reply>(url: string, method: string, data: unknown): Promise<Reply> {
+  if ($store.sysConfig.getNetworkType === 'none')
+    return refuse('网络已断开')
+
+  const key = (top.value?.route ?? 'start') + url + method + JSON.stringify(data)
+  if ($CONFIG.REPEAT_REQUEST[key])
+    return joining ? underWay.get(key)! : new Promise(() => {})
+
+  $CONFIG.REPEAT_REQUEST[key] = true
+  const answer = exchange(url, method, data)
+    // Before the reply is judged: the same call may be sent again while a dialog about this one is open.
+    .finally(() => {
+      delete $CONFIG.REPEAT_REQUEST[key]
+      underWay.delete(key)
+    })
+    .then(judge, () => refuse('服务器维护中，无法请求'))
+  underWay.set(key, answer)
+  return answer
+}

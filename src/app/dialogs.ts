@@ -1,0 +1,44 @@
+import { shallowReactive } from 'vue'
+import { openLayer } from '@/shell/backPress'
+
+export interface DialogOptions {
+  title?: string
+  /** Text; line breaks show as such. */
+  content?: string
+  cancelVal?: string
+  confirmVal?: string
+  /** Only the confirm button. */
+  delCancel?: boolean
+}
+
+/** How a dialog ended; `types` is "cancel" for the cancel button. */
+export interface DialogAnswer { res: boolean, types: 'confirm' | 'cancel' | 'close' }
+
+export interface OpenDialog extends DialogOptions {
+  id: number
+  answer: (answer: DialogAnswer) => void
+}
+
+/** The dialogs over every screen, the newest last. The app root shows them. */
+export const dialogs = shallowReactive<OpenDialog[]>([])
+let lastId = 0
+
+export function openDialog(options: DialogOptions) {
+  return new Promise<DialogAnswer>((resolve, reject) => {
+    const id = ++lastId
+    let closeLayer = () => {}
+    function answer(answer: DialogAnswer) {
+      const at = dialogs.findIndex(dialog => dialog.id === id)
+      if (at < 0)
+        return
+      dialogs.splice(at, 1)
+      closeLayer()
+      if (answer.res)
+        resolve(answer)
+      else
+        reject(answer)
+    }
+    closeLayer = openLayer(() => answer({ res: false, types: 'close' }))
+    dialogs.push({ ...options, id, answer })
+  })
+}

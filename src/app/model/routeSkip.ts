@@ -1,0 +1,55 @@
+import type { Question } from '@/shell/stack'
+import { $CONFIG } from '@/app/config'
+import { back, findRoute, push, relaunch, replace, stack, switchTab } from '@/shell/stack'
+
+const DELAY = 300
+let dropped: (() => void) | undefined
+
+/** One timer for the whole app: of the calls within 300 ms the last one counts, so a double tap opens one screen. */
+function skip(move: () => void, whenDropped?: () => void) {
+  clearTimeout($CONFIG.DEBOUNCE_SKIP)
+  dropped?.()
+  dropped = whenDropped
+  $CONFIG.DEBOUNCE_SKIP = setTimeout(() => {
+    dropped = undefined
+    move()
+  }, DELAY)
+}
+
+function opening(open: (url: string) => void) {
+  return (url?: string) => {
+    if (!url)
+      return
+    // The delay is time enough to fetch the screen's code; if that fails, the screen itself says so.
+    void findRoute(url)?.load().catch(() => {})
+    skip(() => open(url))
+  }
+}
+
+export const $navigateToPage = opening(url => push(url))
+export const $redirectToPage = opening(replace)
+export const $reLaunchPage = opening(relaunch)
+export const $switchTabPage = opening(switchTab)
+
+/**
+ * Opens a screen and awaits its answer: `const cities = await $askPage('/pages/…/city', chosen)`.
+ * Undefined when the person left without one. The opened screen takes part through `useQuestion()`.
+ */
+export function $askPage<Answer, Input = unknown>(url: string, input?: Input) {
+  return new Promise<Answer | undefined>((answer) => {
+    void findRoute(url)?.load().catch(() => {})
+    skip(() => push(url, { input, answer } satisfies Question), () => answer(undefined))
+  })
+}
+
+/** One screen back, `num` screens, or to the lowest screen of the route `path` (no leading slash; unknown: the bottom one). */
+export function $backPage({ path, num }: { path?: string, num?: number } = {}) {
+  if (stack.length < 2)
+    return $switchTabPage('/pages/tabbar/local')
+  if (!path)
+    return skip(() => back(num || 1))
+  skip(() => {
+    const found = stack.findIndex(screen => screen.route === path.split('?')[0])
+    back(Math.max(stack.length - 1 - found, 1))
+  })
+}

@@ -1,0 +1,120 @@
+import { createPlayer } from '@/platform/audio'
+import { prepareCarrierLogin } from '@/platform/carrierLogin'
+import { readText, writeText } from '@/platform/clipboard'
+import { appVersion, readDevice } from '@/platform/device'
+import { toast } from '@/platform/feedback'
+import { onKeyboardHeight } from '@/platform/keyboard'
+import { onForeground } from '@/platform/lifecycle'
+import { networkType, onNetworkChange } from '@/platform/network'
+import { onPush, pushClientId } from '@/platform/push'
+import { closeSplash } from '@/platform/splash'
+import { sendEvent } from '@/shell/bus'
+import { showPanel } from '@/shell/panels'
+import { switchTab } from '@/shell/stack'
+
+const isBound = () => !!$token() && !!$userInfo().mobile
+const quietly = (step: Promise<unknown>) => step.then(() => {}, () => {})
+
+/** Says when the network comes, goes or changes its kind. */
+function watchNetwork() {
+  return onNetworkChange((type) => {
+    const { getNetworkType, updateNetworkType } = $store.sysConfig
+    if (type === 'none')
+      toast('网络已断开')
+    else if (type !== getNetworkType)
+      toast(`已切换到${type}网络`)
+    updateNetworkType(type)
+  })
+}
+
+function listenToPushes() {
+  const player = createPlayer()
+  const play = (tone: string) => player.play(`/static/audio/${tone}.mp3`)
+  return onPush((message) => {
+    const type = message?.payload?.type
+    if (type !== 'callout' && type !== 'order')
+      return
+    play(type)
+    if (type === 'callout')
+      switchTab('/pages/tabbar/mine')
+  })
+}
+
+/** A default address that the server no longer has is forgotten. */
+async function checkDefaultAddress() {
+  if (!isBound())
+    return
+  const { getDefaultReceiveAddress, updateDefaultReceiveAddress } = $store.sysConfig
+  const list = await $API.address.getAddressList.http() ?? []
+  if (!list.some(({ id }) => `${id}` === `${getDefaultReceiveAddress.id}`))
+    updateDefaultReceiveAddress()
+}
+
+async function refreshUser() {
+  if (isBound())
+    $setUserInfo(await $API.user.getUserInfo.http({ userid: $userInfo().id }))
+}
+
+function rematchSkin() {
+  const skins = $store.dataConfig.getSkinConfig
+  $store.sysConfig.updateSkin(skins.find(({ name }) => name === $store.sysConfig.getSkin.name) ?? skins[0])
+}
+
+async function checkForUpdate() {
+  const version = await $API.sysConfig.appNewVersion.http()
+  // Any difference counts, also an older version on the server: that is how a bad one is taken back.
+  if (version.v === $CONFIG.VERSION)
+    return
+  await showPanel('updateApp_panel', 'zoom-fade-out')
+  sendEvent('updateAppParams', version)
+}
+
+const SHARE_CODE = /】(\S*)「/
+
+/** A share code that a web page left in the clipboard opens its screen. */
+async function openSharedScreen() {
+  if (!isBound() || !$userInfo().id)
+    return
+  const code = (await readText())?.match(SHARE_CODE)?.[1]
+  if (code === undefined)
+    return
+  const url = await $API.sysConfig.getAppPage.http({ code })
+  await writeText('')
+  $navigateToPage(url)
+}
+
+/** From the splash screen to a usable app. Nothing that fails here may keep the splash screen open. */
+export async function startUp() {
+  const stops: (() => void)[] = []
+  await readDevice().catch(() => {})
+  // A network whose type can't be read may still be there: the requests will tell.
+  $store.sysConfig.updateNetworkType(await networkType().catch(() => 'unknown'))
+  stops.push(watchNetwork())
+  prepareCarrierLogin().then(() => $store.sysConfig.updatePreLoginState(true), () => $store.sysConfig.updatePreLoginState(false))
+  stops.push(listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
+  void quietly(checkDefaultAddress())
+
+  const steps = [
+    quietly(pushClientId().then($store.sysConfig.updatePushClientId)),
+    quietly(appVersion().then(version => $CONFIG.VERSION = version)),
+  ]
+  if (!isBound())
+    $removeLoginStorage()
+  steps.push(quietly(refreshUser()))
+  rematchSkin()
+  await Promise.all(steps)
+
+  closeSplash()
+  $store.sysConfig.updateSplashscreenState(true)
+  void quietly(checkForUpdate())
+
+  void quietly(openSharedScreen())
+  stops.push(onForeground(() => void quietly(openSharedScreen())))
+  return () => stops.forEach(stop => stop())
+}
+
+/** The raised button between the tabs. */
+export function openPublishMenu() {
+  if ($checkLogin())
+    void showPanel('write_panel', 'slide-in-bottom')
+}

@@ -1,0 +1,94 @@
+import type { Numeric } from '@/store/types'
+import { computed, ref, shallowRef } from 'vue'
+import { joined } from '@/app/api/http'
+
+export interface Page { page: number, pageSize: number }
+
+interface Options<Row, Reply> {
+  pageSize?: number
+  /** Where the reply keeps its rows; most keep them in `datas`. */
+  rows?: (reply: Reply) => Row[] | undefined
+  /** What tells a row from another, so that none is listed twice; undefined for rows that may repeat. */
+  id?: (row: Row) => Numeric | undefined
+}
+
+export type PagedList<Row = any> = ReturnType<typeof usePagedList<Row>>
+
+/**
+ * A list that loads page by page until the server sends an empty one.
+ *
+ *     const fans = usePagedList(page => $API.user.getFansList.http({ ...page, userId }))
+ *     onLoad(fans.first)
+ *     onReachBottom(fans.more)
+ *
+ * What the call takes from the screen (a tab, a search text) may change at any time: call `first` then, and
+ * an answer to the earlier question is dropped. The same question still under way is joined, not sent twice.
+ */
+export function usePagedList<Row, Reply = { datas?: Row[] }>(
+  call: (page: Page) => Promise<Reply>,
+  {
+    pageSize = 10,
+    rows = reply => (reply as { datas?: Row[] } | undefined)?.datas,
+    id = row => (row as { id?: Numeric }).id,
+  }: Options<Row, Reply> = {},
+) {
+  const list = ref<Row[]>([])
+  const loading = ref(false)
+  const failed = ref(false)
+  /** Only the server's word ends a list, never a page that is merely short. */
+  const ended = ref(false)
+  const turn = shallowRef<object>()
+  let page = 1
+
+  function load(keep: Row[]) {
+    const mine = turn.value = {}
+    loading.value = true
+    failed.value = false
+    return joined(() => call({ page, pageSize })).then((reply) => {
+      if (turn.value !== mine)
+        return
+      const found = rows(reply) ?? []
+      const known = new Set(keep.map(row => id(row)).filter(key => key !== undefined))
+      list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
+      ended.value = !found.length
+      page++
+      loading.value = false
+    }, () => {
+      if (turn.value !== mine)
+        return
+      failed.value = true
+      loading.value = false
+    })
+  }
+
+  /** From the first page; the rows shown go at once. */
+  function first() {
+    list.value = []
+    return refresh()
+  }
+
+  /** From the first page; the rows shown stay until the new ones are there. */
+  function refresh() {
+    page = 1
+    ended.value = false
+    return load([])
+  }
+
+  /** The next page, or the same one again after a failure. */
+  async function more() {
+    if (!loading.value && !ended.value && turn.value)
+      await load(page === 1 ? [] : list.value as Row[])
+  }
+
+  return {
+    list,
+    loading,
+    failed,
+    ended,
+    /** Nothing to show, and nothing to come. */
+    empty: computed(() => ended.value && !list.value.length && !loading.value),
+    first,
+    refresh,
+    more,
+  }
+}

@@ -1,0 +1,77 @@
+import { watch } from 'vue'
+import { quitApp } from '@/platform/lifecycle'
+import { back, openAddress, push, stack } from './stack'
+
+// One history entry a screen, and one beneath the first that catches a back press there.
+let at = 0
+let base = 0
+/** A step through the history that we asked for ourselves; it ends with a popstate. */
+let moving = false
+
+function follow() {
+  if (moving || !stack.length)
+    return
+  const goal = base + stack.length - 1
+  if (goal < at) {
+    moving = true
+    history.go(goal - at)
+    at = goal
+    return
+  }
+  if (goal === at)
+    history.replaceState({ at }, '', `#${stack.at(-1)!.url}`)
+  while (at < goal) {
+    at++
+    history.pushState({ at }, '', `#${stack[at - base].url}`)
+  }
+}
+
+/**
+ * Opens the screen that the address bar names and keeps the two in step from then on: every screen
+ * has an address, and the browser's back button is a back press.
+ */
+export function followAddress(home: string, pressBack: () => void) {
+  const entry = history.state?.at
+  at = entry ?? 0
+  if (entry === undefined)
+    history.replaceState({ at }, '')
+  openAddress(decodeURI(location.hash.slice(1)), home)
+  // After a reload the entry we stand on is the top screen's.
+  base = entry ? entry - stack.length + 1 : 1
+  follow()
+  const stop = watch(() => stack.map(screen => screen.id), follow, { flush: 'sync' })
+
+  const travelled = (event: PopStateEvent) => {
+    if (moving) {
+      moving = false
+      follow()
+      return
+    }
+    const to: number | undefined = event.state?.at
+    const from = at
+    // An address typed by hand makes an entry of its own; forward leads to one whose screen is closed.
+    if (to === undefined || to > from) {
+      at = to ?? from + 1
+      push(location.hash.slice(1))
+      follow()
+      return
+    }
+    at = to
+    if (from - to === 1)
+      pressBack()
+    else
+      back(from - to)
+    follow()
+  }
+  addEventListener('popstate', travelled)
+  return () => {
+    stop()
+    removeEventListener('popstate', travelled)
+  }
+}
+
+/** A back press that nobody used on the bottom screen ends the app. */
+export function leaveApp() {
+  follow()
+  quitApp(() => history.go(-(at + 1)))
+}

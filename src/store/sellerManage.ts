@@ -1,0 +1,39 @@
+import { defineStore } from 'pinia'
+import { computed, ref } from 'vue'
+
+export interface SellerInfo {
+  staffId?: number | string
+  /** The merchant subject's id. */
+  businessId?: number | string
+  /** 0 own subject, 1 managed for another. */
+  type?: number
+  /** The subject's row as the server listed it. */
+  info?: any
+  sellerType?: number
+}
+
+/** The merchant whose workbench is open, and what the person may do there. */
+export const useSellerManage = defineStore('sellerManage', () => {
+  const sellerInfo = ref<SellerInfo>({})
+  /** 1 e-commerce, 2 catering, 3 service, 4 convenience store. */
+  const storeType = ref<number | string>('')
+  const storeId = ref<number | string>('')
+  const limitList = ref<{ code: string | number }[]>([])
+
+  return {
+    sellerInfo,
+    storeType,
+    storeId,
+    limitList,
+    getSellerInfo: computed(() => sellerInfo.value),
+    getStoreType: computed(() => storeType.value),
+    getStoreId: computed(() => storeId.value),
+    getLimitList: computed(() => limitList.value),
+    /** The permission entry of a code, or nothing: a button shows only where it is found. */
+    checkLimit: computed(() => (code: string | number) => limitList.value.find(entry => `${entry.code}` === `${code}`)),
+    updateSellerInfo: (value: SellerInfo) => void (sellerInfo.value = value),
+    updateStoreType: (value: number | string) => void (storeType.value = value),
+    updateStoreId: (value: number | string) => void (storeId.value = value),
+    updateLimitList: (value: { code: string | number }[]) => void (limitList.value = value),
+  }
+})

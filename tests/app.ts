@@ -1,0 +1,51 @@
+import type { World } from '../sandbox/world'
+import { page } from 'vitest/browser'
+import { openApp } from '@/app'
+import { resetConfig } from '@/app/config'
+import { dialogs } from '@/app/dialogs'
+import { useServer } from '@/platform/network'
+import { resetStack, top } from '@/shell/stack'
+import { resetStore } from '@/store/reset'
+import { createWorld } from '../sandbox/world'
+
+let close: (() => void) | undefined
+let element: HTMLElement | undefined
+
+export async function closeApp() {
+  close?.()
+  close = undefined
+  element?.remove()
+  dialogs.splice(0)
+  resetStack()
+  resetConfig()
+  // What Vant hangs on the body outlives the app that asked for it.
+  document.body.querySelectorAll(':scope > .van-popup, :scope > .van-overlay, :scope > .van-toast').forEach(left => left.remove())
+}
+
+interface Options {
+  /** A world of its own, unless the test has prepared one. */
+  world?: World
+  /** The phone number of the person who is signed in: the first seeded one, if true. */
+  signedIn?: boolean | string
+  /** What the device's storage holds from an earlier run. */
+  stored?: Record<string, unknown>
+}
+
+/** The whole app on a phone's screen, with a server behind it into whose books the test may look. */
+export async function visit(url = '/pages/tabbar/local', { world = createWorld(), signedIn = false, stored = {} }: Options = {}) {
+  await closeApp()
+  localStorage.clear()
+  Object.entries(stored).forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value)))
+  resetStore()
+  useServer(request => world.fetch(request))
+  if (signedIn)
+    $setLoginStorage(world.signIn(signedIn === true ? undefined : signedIn) as Parameters<typeof $setLoginStorage>[0])
+  history.replaceState(null, '', `#${url}`)
+  element = document.body.appendChild(document.createElement('div'))
+  close = await openApp(element)
+  return world
+}
+
+/** The screen in front; the ones below it are alive too, so a plain search would find their texts as well. */
+export const screen = () => page.elementLocator(document.querySelector(`[data-route="${top.value!.route}"]:not([inert])`)!)
+export const route = () => top.value?.route

@@ -1,0 +1,75 @@
+import { fileURLToPath } from 'node:url'
+import tailwind from '@tailwindcss/vite'
+import { VantResolver } from '@vant/auto-import-resolver'
+import vue from '@vitejs/plugin-vue'
+import { playwright } from '@vitest/browser-playwright'
+import autoImport from 'unplugin-auto-import/vite'
+import components from 'unplugin-vue-components/vite'
+import { defineConfig } from 'vitest/config'
+import { sandbox } from './sandbox/vite'
+import { chromium } from './scripts/chromium.mjs'
+
+/** Packages the browser loads: named here so that a cold cache doesn't reload the page under the first test. */
+const browserPackages = [
+  '@capacitor/app',
+  '@capacitor/clipboard',
+  '@capacitor/core',
+  '@capacitor/device',
+  '@capacitor/geolocation',
+  '@capacitor/keyboard',
+  '@capacitor/network',
+  '@capacitor/splash-screen',
+  'barcode-detector/ponyfill',
+  'big.js',
+  'cropperjs',
+  'dompurify',
+  'gcoord',
+  'hash-wasm',
+  'hono',
+  'leaflet',
+  'pinia',
+  'qrcode',
+  'sortablejs',
+  'vant',
+  'vue',
+]
+
+export default defineConfig(({ mode }) => ({
+  // Relative, so that the same build opens from a web server and from inside the phone's app package.
+  base: './',
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  define: {
+    // The simulated device services exist only in front of the sandbox server, never in a build for users.
+    __SANDBOX__: JSON.stringify(mode !== 'production'),
+  },
+  plugins: [
+    vue(),
+    tailwind(),
+    autoImport({
+      imports: ['vue'],
+      dirs: ['src/shell/hooks.ts', 'src/app/config.ts', 'src/app/api/index.ts', 'src/store/index.ts', 'src/app/model'],
+      vueTemplate: true,
+      dts: 'types/auto-imports.d.ts',
+    }),
+    components({
+      dirs: ['src/components'],
+      resolvers: [VantResolver({ importStyle: false })],
+      dts: 'types/components.d.ts',
+    }),
+    sandbox(),
+  ],
+  optimizeDeps: { include: browserPackages },
+  build: { target: 'es2022' },
+  test: {
+    include: ['{src,sandbox,tests}/**/*.test.ts'],
+    setupFiles: ['tests/setup.ts'],
+    testTimeout: 20_000,
+    browser: {
+      enabled: true,
+      headless: true,
+      provider: playwright({ launchOptions: { executablePath: chromium() } }),
+      instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
+      screenshotFailures: false,
+    },
+  },
+}))

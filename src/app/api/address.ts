@@ -1,0 +1,9 @@
+import { del, get, post } from './endpoint'
+
+/** The person's receive addresses. */
+export const address = {
+  getAddressList: get('/app/user/address/getAddress', '用户地址列表')(),
+  addAddress: post('/app/user/address/addAddress', '添加地址')(),
+  updateAddress: post('/app/user/address/updateAddress', '修改地址')(),
+  deleteAddress: del('/app/user/address/deleteAddress', '删除地址')(),
+}

@@ -1,0 +1,6 @@
+import { post } from './endpoint'
+
+/** The goods that were looked at. */
+export const historyRecord = {
+  addHistoryRecord: post('/app/shop/shopTakeNotes/addTakeNotes', '添加浏览记录')(),
+}

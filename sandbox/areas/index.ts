@@ -1,0 +1,11 @@
+import ad from './ad'
+import address from './address'
+import city from './city'
+import historyRecord from './historyRecord'
+import login from './login'
+import search from './search'
+import sysConfig from './sysConfig'
+import user from './user'
+
+/** Every answer under /app/, one file per area, named as in the app's catalog. */
+export const areas = [ad, address, city, historyRecord, login, search, sysConfig, user].flat()

@@ -1,0 +1,39 @@
+import type { StoredFile, Upload } from '../services/files'
+import type { Grant } from '../services/play'
+import type { Payment } from './payments'
+import type { Session, SmsCode } from './users'
+import type { Movement } from './wallets'
+import { seedAddresses } from './addresses'
+import { seedUsers } from './people'
+
+/** Everything the server remembers, as it stands when a world begins. */
+export function openBooks(now: () => number) {
+  let lastId = 100_000
+  return {
+    /** One number range for all records, so that an id taken from the wrong list finds nothing. */
+    nextId: () => ++lastId,
+    /** The newest app; another version than the installed one offers an update. */
+    version: { v: '1.0', url: '', content: '', createTime: now() },
+    /** Codes that shared pages leave in the clipboard, with the screens that they open. */
+    shareCodes: { SANDBOX: '/pages/tabbar/higo' } as Record<string, string>,
+    users: seedUsers(now()),
+    sessions: [] as Session[],
+    /** Codes sent by SMS and not used yet. */
+    codes: [] as SmsCode[],
+    grants: [] as Grant[],
+    /** Every cent that moved between accounts. */
+    movements: [] as Movement[],
+    payments: [] as Payment[],
+    faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
+    /** Rewarded videos seen to their end and not yet rewarded. */
+    adsWatched: 0,
+    addresses: seedAddresses(),
+    files: [] as StoredFile[],
+    uploads: [] as Upload[],
+    /** Texts that people searched for, newest first. */
+    searches: [] as { userId: number, name: string }[],
+    views: [] as { userId: number, goodsGroupId: number, goodsName: string, img: string, type: string, time: number }[],
+    /** Days on which people signed in for the daily reward. */
+    signIns: [] as { userId: number, day: string, time: number }[],
+  }
+}

@@ -1,0 +1,129 @@
+import type { World } from '../world'
+import { refuse } from '../route'
+
+/** The accounts a person holds, all in whole cents. */
+export interface Wallet {
+  /** Balance. */
+  money: number
+  /** Consumption money. */
+  use: number
+  /** Deduction money, which the server applies by itself. */
+  offset: number
+  [account: string]: number
+}
+
+export interface User {
+  id: number
+  /** Missing after a chat-app sign-in until a number is bound. */
+  mobile?: string
+  /** The chat-app account that signs this person in. */
+  chatAccount?: string
+  nickName: string
+  icon: string
+  backIcon: string
+  realName: string
+  idcard: string
+  /** 1 male, 2 female. */
+  sex: number
+  birthdayTime?: number
+  home: string
+  /** Ids of interest tags, joined by ",". */
+  likeTag: string
+  personalitySign: string
+  ddNum: number
+  vipCode: string
+  vipEndTime?: number
+  wallet: Wallet
+}
+
+export interface Session {
+  token: string
+  userId: number
+  since: number
+  /** The token that takes over: every reply names it until the app uses it. */
+  next?: string
+}
+
+export const VIP_NAMES: Record<string, string> = { vip1: '注册会员', vip2: '福利会员', vip3: '发展会员', vip4: '联营会员' }
+
+export const TAGS = ['美食', '旅行', '摄影', '读书', '电影', '健身', '亲子', '手工', '园艺', '数码', '音乐', '户外']
+  .map((name, index) => ({ id: index + 1, name }))
+
+/** The record as the app keeps it for the signed-in person. */
+export function userRecord({ wallet, chatAccount, ...user }: User) {
+  const tags = user.likeTag.split(',')
+  return {
+    ...user,
+    ...Object.fromEntries(Object.entries(wallet).map(([account, cents]) => [account, cents / 100])),
+    likeTagName: TAGS.filter(tag => tags.includes(`${tag.id}`)).map(tag => tag.name).join(','),
+    vipName: VIP_NAMES[user.vipCode],
+    vipLevel: Number(user.vipCode.slice(3)),
+  }
+}
+
+/** What anybody may see of a person. */
+export function publicRecord(user: User) {
+  const { mobile, realName, idcard, birthdayTime, ...record } = userRecord(user)
+  return Object.fromEntries(Object.entries(record).filter(([field]) => !(field in user.wallet)))
+}
+
+export function newUser(world: World, facts: Partial<User>): User {
+  const id = world.nextId()
+  const user: User = {
+    id,
+    nickName: `用户${`${facts.mobile ?? id}`.slice(-4)}`,
+    icon: '',
+    backIcon: '',
+    realName: '',
+    idcard: '',
+    sex: 1,
+    home: '',
+    likeTag: '',
+    personalitySign: '',
+    ddNum: 880000 + id,
+    vipCode: 'vip1',
+    wallet: { money: 0, use: 0, offset: 0 },
+    ...facts,
+  }
+  world.users.push(user)
+  return user
+}
+
+const HOUR = 3_600_000
+const LASTS = 30 * 24 * HOUR
+
+/** A new session, in the shape in which every sign-in answers. */
+export function openSession(world: World, user: User) {
+  const session = { token: crypto.randomUUID(), userId: user.id, since: world.now() }
+  world.sessions.push(session)
+  return { user: userRecord(user), token: session.token }
+}
+
+/** The session behind a token, with the token that the app should use from now on. */
+export function readSession(world: World, token: string | null | undefined) {
+  const session = world.sessions.find(session => session.token === token && world.now() - session.since < LASTS)
+  const user = session && world.users.find(user => user.id === session.userId)
+  if (!session || !user)
+    return {}
+  if (!session.next && world.now() - session.since > HOUR)
+    session.next = openSession(world, user).token
+  return { user, renewed: session.next }
+}
+
+export interface SmsCode {
+  mobile: string
+  /** What the code is for: 1001 sign in, 1002 bind, 1003 change the number, 1004 and 1006 settlement accounts. */
+  sysCode: number
+  code: string
+  time: number
+}
+
+/** A code works once, for its purpose, for five minutes. */
+export function useCode(world: World, mobile: string, sysCode: number, code: string) {
+  const sent = world.codes.findLast(sent => sent.mobile === `${mobile}` && sent.sysCode === sysCode)
+  if (!sent || sent.code !== `${code}`)
+    refuse('验证码错误')
+  if (world.now() - sent.time > 5 * 60_000)
+    refuse('验证码已过期，请重新获取')
+  world.codes.splice(world.codes.indexOf(sent), 1)
+}

@@ -1,0 +1,112 @@
+import type { Context } from 'hono'
+import type { Call, Route } from './route'
+import type { Fault, World } from './world'
+import { Hono } from 'hono'
+import { cors } from 'hono/cors'
+import { areas } from './areas'
+import { readSession } from './books/users'
+import { CODES, pageOf, Refusal, refuse } from './route'
+import { desk } from './services/desk'
+import { files } from './services/files'
+import { map } from './services/map'
+import { pages } from './services/pages'
+import { pictures } from './services/pictures'
+
+class LostConnection extends Error {}
+
+const wait = (delay: Fault['delay']) => typeof delay === 'number' ? new Promise(done => setTimeout(done, delay)) : delay
+
+async function inputOf({ req }: Context) {
+  if (req.method === 'GET')
+    return req.query()
+  if (req.header('content-type')?.includes('multipart'))
+    return req.parseBody()
+  const text = await req.text()
+  try {
+    return text ? JSON.parse(text) : {}
+  }
+  catch {
+    return refuse('请求参数格式错误', 400)
+  }
+}
+
+/** The app on a phone needs whole addresses; the books hold them from the root. */
+const wholeAddresses = (json: string, origin: string) => json.replace(/(["',])\/(media|h5|notice)\//g, `$1${origin}/$2/`)
+
+function envelope(c: Context, code: number, msg: string, data: unknown = null) {
+  const json = JSON.stringify({ code, msg, data })
+  return c.body(wholeAddresses(json, new URL(c.req.url).origin), 200, { 'Content-Type': 'application/json; charset=utf-8' })
+}
+
+/** The world's answers to everything the app may ask, as one function from request to response. */
+export function serve(world: World) {
+  const app = new Hono()
+  app.use(cors({ origin: '*', exposeHeaders: ['Authorization'] }))
+
+  app.use(async (c, next) => {
+    const { path, method } = c.req
+    if (/^\/(?:app|file|v3)\//.test(path)) {
+      const input = await inputOf(c)
+      // Of a file only the size is worth remembering.
+      const seen = input.file instanceof Blob ? { ...input, file: input.file.size } : input
+      world.requests.push({ method, path, input: seen, headers: c.req.header(), time: world.now() })
+      if (world.requests.length > 1000)
+        world.requests.shift()
+    }
+    const fault = world.faultOf(path)
+    if (!fault)
+      return next()
+
+    const { status, body, code, msg, lost, carriedOut, delay } = fault
+    const replaced = lost || status !== undefined || body !== undefined || code !== undefined || msg !== undefined
+    if (carriedOut || !replaced)
+      await next()
+    await wait(delay)
+    if (lost)
+      throw new LostConnection('The connection breaks, as the test or developer wished')
+    if (code !== undefined || msg !== undefined)
+      c.res = envelope(c, code ?? CODES.failed, msg ?? '操作失败')
+    else if (replaced)
+      c.res = new Response(body ?? '', { status: status ?? 200 })
+  })
+
+  const answer = ({ answer }: Route) => async (c: Context) => {
+    const { user, renewed } = readSession(world, c.req.header('authorization'))
+    const input = await inputOf(c)
+    const call: Call = {
+      world,
+      input,
+      visitor: user,
+      get user() {
+        return user ?? refuse('登录已失效，请重新登录', CODES.signIn)
+      },
+      page: rows => pageOf(rows, input),
+    }
+    const data = await answer(call)
+    if (renewed)
+      c.header('Authorization', renewed)
+    return envelope(c, 200, '操作成功', data)
+  }
+  for (const route of [...areas, ...files])
+    app.on(route.method, route.path, answer(route))
+
+  map(app)
+  pages(app)
+  pictures(app, world)
+  desk(app, world)
+
+  app.notFound((c) => {
+    const what = `${c.req.method} ${c.req.path}`
+    console.warn(`[sandbox] Nobody answers ${what} yet`)
+    return envelope(c, CODES.missing, `接口尚未实现：${what}`)
+  })
+  app.onError((error, c) => {
+    if (error instanceof LostConnection)
+      throw error
+    if (error instanceof Refusal)
+      return envelope(c, error.code, error.message)
+    console.error(`[sandbox] ${c.req.method} ${c.req.path} failed:`, error)
+    return c.text(error.stack ?? error.message, 500)
+  })
+  return async (request: Request) => app.fetch(request)
+}

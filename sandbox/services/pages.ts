@@ -1,0 +1,24 @@
+import type { Hono } from 'hono'
+import { html } from 'hono/html'
+
+function page(title: string, body: unknown) {
+  return html`<!doctype html>
+<html lang="zh-CN"><meta charset="UTF-8"><meta name="viewport" content="width=device-width, initial-scale=1"><title>${title}</title>
+<style>body{font:16px/1.8 sans-serif;color:#333;margin:0 auto;max-width:640px;padding:16px}h1{font-size:20px}h2{font-size:17px}</style>
+<h1>${title}</h1>${body}</html>`
+}
+
+const AGREEMENTS: Record<string, [title: string, ...paragraphs: string[]]> = {
+  login_agree: ['用户协议', '欢迎使用 Velmora。注册、登录和使用本应用，即表示您同意本协议。', '请妥善保管您的账号和验证码，不要转告他人。账号下的下单、支付和发布行为由您本人负责。', '您发布的文章、视频和评论须遵守法律法规，不得侵犯他人的权利。'],
+  login_policy: ['隐私政策', '我们只收集提供服务所需的信息：手机号用于登录，位置用于推荐附近的商品和服务，收货地址用于配送。', '未经您的同意，我们不会向第三方提供您的个人信息。您可以随时在设置中修改资料或注销账号。'],
+  agreement_movie: ['电影票购票协议', '电影票售出后不支持退换，请在支付前核对影院、影片、场次和座位。', '出票成功后，请凭取票码在影院自助机取票。'],
+}
+
+/** Web pages that the app opens or puts into the code of a poster. */
+export function pages(app: Hono) {
+  app.get('/h5/:code', (c) => {
+    const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']
+    return c.html(page(title, paragraphs.map(text => html`<p>${text}</p>`)))
+  })
+  app.get('/notice/*', c => c.html(page('消息通知', html`<p>暂时没有新的通知。</p>`)))
+}

@@ -1,0 +1,33 @@
+import type { Hono } from 'hono'
+import type { World } from '../world'
+import { html, raw } from 'hono/html'
+
+const COLOURS = [['#ffd9c7', '#e8764b'], ['#ffe9b8', '#d99a1c'], ['#d6ecc8', '#5f9c46'], ['#c9e8ea', '#31858c'], ['#d5def8', '#4a63b8'], ['#f3d3e3', '#b84a80']]
+
+const lines = (name: string) => name.length > 7 ? [name.slice(0, Math.ceil(name.length / 2)), name.slice(Math.ceil(name.length / 2))] : [name]
+
+/** Stands in for a picture that nobody has drawn: a soft ground with the name of what it would show. */
+export function placeholder(path: string) {
+  const name = (path.split('/').at(-1) ?? '').replace(/\.\w+$/, '')
+  const [ground, ink] = COLOURS[[...path].reduce((sum, letter) => sum + letter.codePointAt(0)!, 0) % COLOURS.length]
+  const words = /[\u4E00-\u9FFF]/.test(name) ? lines(name.slice(0, 14)) : []
+  const text = words.map((line, index) => html`<text x="300" y="${480 + index * 56}" font-size="44">${line}</text>`)
+  return `${html`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 600" width="600" height="600">
+<rect width="600" height="600" fill="${ground}"/>
+<circle cx="300" cy="250" r="130" fill="#fff" opacity=".55"/>
+<path d="M215 305l55-70 40 45 30-35 45 60z" fill="${ink}" opacity=".75"/><circle cx="345" cy="205" r="18" fill="${ink}" opacity=".75"/>
+<g fill="${ink}" text-anchor="middle" font-family="sans-serif">${raw(text.join(''))}</g>
+</svg>`}`
+}
+
+/** Files that people sent; for everything else that has an address but no picture, a drawn one. */
+export function pictures(app: Hono, world: World) {
+  app.get('/media/*', (c) => {
+    const path = decodeURIComponent(c.req.path)
+    const file = world.files.find(file => file.path === path)
+    const isStill = c.req.query('x-oss-process')?.startsWith('video/snapshot')
+    return file && !isStill
+      ? c.body(file.blob.stream(), 200, { 'Content-Type': file.blob.type, 'Content-Length': `${file.blob.size}` })
+      : c.body(placeholder(path), 200, { 'Content-Type': 'image/svg+xml' })
+  })
+}

@@ -1,0 +1,109 @@
+import type { IncomingMessage, ServerResponse } from 'node:http'
+import type { Connect, Plugin } from 'vite'
+import type { World } from './world'
+import { createReadStream, existsSync, statSync } from 'node:fs'
+import { extname, join, normalize } from 'node:path'
+import process from 'node:process'
+import { Readable } from 'node:stream'
+import { pipeline } from 'node:stream/promises'
+import { fileURLToPath } from 'node:url'
+import { runnerImport } from 'vite'
+
+const MEDIA = fileURLToPath(new URL('./media', import.meta.url))
+const WORLD = fileURLToPath(new URL('./world.ts', import.meta.url))
+
+const SERVED = /^\/(?:app|file|v3\/geocode|media|notice|h5|sandbox)(?:[/?]|$)/
+/** A test has worlds of its own; only what the browser loads by address comes from here. */
+const SERVED_IN_TESTS = /^\/(?:media|notice|h5)\//
+
+const TYPES: Record<string, string> = { '.jpg': 'image/jpeg', '.png': 'image/png', '.webp': 'image/webp', '.svg': 'image/svg+xml', '.mp4': 'video/mp4', '.webm': 'video/webm', '.mp3': 'audio/mpeg' }
+
+/** The seeded picture or film at an address, or a film's still. */
+function mediaFile(url: URL) {
+  const path = normalize(decodeURIComponent(url.pathname)).replace(/^\/media\//, '')
+  const isStill = url.searchParams.get('x-oss-process')?.startsWith('video/snapshot')
+  const file = join(MEDIA, isStill ? path.replace(/\.\w+$/, '.jpg') : path)
+  return file.startsWith(MEDIA) && existsSync(file) && statSync(file).isFile() ? file : undefined
+}
+
+/** Browsers ask for films in ranges. */
+async function sendFile(file: string, request: IncomingMessage, response: ServerResponse) {
+  const { size } = statSync(file)
+  const [, from, to] = /^bytes=(\d+)-(\d*)/.exec(request.headers.range ?? '') ?? []
+  const start = Math.min(Number(from ?? 0), size - 1)
+  const end = Math.min(Number(to || size - 1), size - 1)
+  response.writeHead(from ? 206 : 200, {
+    'Content-Type': TYPES[extname(file)] ?? 'application/octet-stream',
+    'Content-Length': end - start + 1,
+    'Accept-Ranges': 'bytes',
+    'Access-Control-Allow-Origin': '*',
+    ...from && { 'Content-Range': `bytes ${start}-${end}/${size}` },
+  })
+  await pipeline(createReadStream(file, { start, end }), response)
+}
+
+async function answer(world: World, url: URL, request: IncomingMessage, response: ServerResponse) {
+  const left = new AbortController()
+  response.on('close', () => left.abort())
+  const hasBody = request.method !== 'GET' && request.method !== 'HEAD'
+  const reply = await world.fetch(new Request(url, {
+    method: request.method,
+    headers: request.headers as Record<string, string>,
+    signal: left.signal,
+    ...hasBody && { body: Readable.toWeb(request), duplex: 'half' },
+  } as RequestInit))
+  response.writeHead(reply.status, Object.fromEntries(reply.headers))
+  if (reply.body)
+    await pipeline(Readable.fromWeb(reply.body as Parameters<typeof Readable.fromWeb>[0]), response)
+  else
+    response.end()
+}
+
+function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunction {
+  const served = process.env.VITEST ? SERVED_IN_TESTS : SERVED
+  return async (request, response, next) => {
+    if (!served.test(request.url!))
+      return next()
+    const url = new URL(request.url!, `http://${request.headers.host}`)
+    try {
+      const file = url.pathname.startsWith('/media/') && mediaFile(url)
+      if (file)
+        await sendFile(file, request, response)
+      else
+        await answer(await currentWorld(), url, request, response)
+    }
+    catch (error) {
+      // Gone away, or meant to see a broken connection.
+      if (!response.headersSent)
+        console.warn(`[sandbox] ${request.method} ${url.pathname}: ${error}`)
+      response.destroy()
+    }
+  }
+}
+
+const options = { outcome: 'ask', tell: (message: string) => console.info(`\n  ✉  ${message}\n`) } as const
+
+/** Serves a sandbox world beside the app, in development and in front of a built app. */
+export function sandbox(): Plugin {
+  return {
+    name: 'sandbox',
+
+    configureServer(server) {
+      let world: World | undefined
+      let made: unknown
+      server.middlewares.use(middleware(async () => {
+        // An edit under sandbox/ gives a new module, and so a new world in which people stay signed in.
+        const { createWorld } = await server.ssrLoadModule(WORLD) as typeof import('./world')
+        if (createWorld !== made)
+          world = createWorld({ ...options, after: world })
+        made = createWorld
+        return world!
+      }))
+    },
+
+    configurePreviewServer(server) {
+      const world = runnerImport<typeof import('./world')>(WORLD).then(({ module }) => module.createWorld(options))
+      server.middlewares.use(middleware(() => world))
+    },
+  }
+}

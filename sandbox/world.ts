@@ -1,0 +1,102 @@
+import type { Outcome, Outcomes } from './services/play'
+import { openBooks } from './books'
+import { newUser, openSession } from './books/users'
+import { serve } from './server'
+import { outcomes } from './services/play'
+
+/** How a matching request goes wrong. With `delay` alone it gets its real answer, late. */
+export interface Fault {
+  /** HTTP status of a reply whose text is `body`. */
+  status?: number
+  body?: string
+  /** A failure of the server's own, in the usual envelope. */
+  code?: number
+  msg?: string
+  /** The connection breaks: no reply at all. */
+  lost?: boolean
+  /** The request is carried out all the same; only its reply goes wrong. */
+  carriedOut?: boolean
+  /** Milliseconds, or a promise to wait for. */
+  delay?: number | Promise<unknown>
+}
+
+/** What the server was asked, in the order of arrival. */
+export interface Seen {
+  method: string
+  path: string
+  input: any
+  headers: Record<string, string>
+  time: number
+}
+
+interface Options {
+  /** What the other party of a device service does: in a test it agrees, a developer is asked. */
+  outcome?: Outcome | 'ask'
+  /** Where messages to the developer go, such as codes sent by SMS. */
+  tell?: (message: string) => void
+  /** An earlier world whose people stay signed in. */
+  after?: World
+}
+
+/** A server with books of its own. A test may look into them and change them; worlds share nothing. */
+export function createWorld({ outcome = 'success', tell = () => {}, after }: Options = {}) {
+  let ahead = 0
+  const now = () => Date.now() + ahead
+  const faults: { matches: (path: string) => boolean, fault: Fault, times: number }[] = []
+  let answer: ReturnType<typeof serve> | undefined
+  const listeners = new Set<(payload: unknown) => void>()
+
+  const world: World = {
+    ...openBooks(now),
+    outcomes: outcomes(outcome),
+    requests: [],
+    tell,
+    now,
+    advance: ms => void (ahead += ms),
+    fetch: request => (answer ??= serve(world))(request),
+    signIn(mobile) {
+      const user = mobile ? world.users.find(user => user.mobile === mobile) ?? newUser(world, { mobile }) : world.users[0]
+      return openSession(world, user)
+    },
+    fault(path, fault, times = 1) {
+      const matches = (asked: string) => typeof path === 'string' ? asked === path : path.test(asked)
+      const entry = { matches, fault, times }
+      faults.unshift(entry)
+      return () => void (entry.times = 0)
+    },
+    faultOf(path) {
+      const entry = faults.find(entry => entry.times > 0 && entry.matches(path))
+      if (entry)
+        entry.times--
+      return entry?.fault
+    },
+    push: payload => listeners.forEach(listener => listener(payload)),
+    onPush(listener) {
+      listeners.add(listener)
+      return () => void listeners.delete(listener)
+    },
+  }
+  if (after) {
+    world.sessions = after.sessions
+    world.users.push(...after.users.filter(user => !world.users.some(({ id }) => id === user.id)))
+    world.nextId = after.nextId
+  }
+  return world
+}
+
+export interface World extends ReturnType<typeof openBooks> {
+  outcomes: Outcomes
+  requests: Seen[]
+  fetch: (request: Request) => Promise<Response>
+  /** Signs a person in as the login endpoints do: the first seeded one, or whoever has this number. */
+  signIn: (mobile?: string) => ReturnType<typeof openSession>
+  /** Makes the next requests to a path fail; the result takes the fault back. */
+  fault: (path: string | RegExp, fault: Fault, times?: number) => () => void
+  faultOf: (path: string) => Fault | undefined
+  push: (payload: unknown) => void
+  onPush: (listener: (payload: unknown) => void) => () => void
+  /** The server's own clock; deadlines are played by setting it ahead. */
+  now: () => number
+  advance: (ms: number) => void
+  tell: (message: string) => void
+}

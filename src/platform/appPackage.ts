@@ -1,0 +1,37 @@
+import type { PluginListenerHandle } from '@capacitor/core'
+import { registerPlugin } from '@capacitor/core'
+import { isPhoneApp } from './device'
+import { ending } from './listening'
+import { download } from './network'
+
+type Progress = (received: number, total: number) => void
+
+interface AppPackagePlugin {
+  download: (from: { url: string }) => Promise<{ status: number, path: string }>
+  cancel: () => Promise<void>
+  install: (from: { path: string }) => Promise<void>
+  addListener: (event: 'progress', told: (bytes: { received: number, total: number }) => void) => Promise<PluginListenerHandle>
+}
+
+const appPackage = registerPlugin<AppPackagePlugin>('AppPackage')
+
+/** A phone keeps the package in a file: it may be too large for the page's memory. */
+export async function downloadPackage(url: string, onProgress: Progress, signal?: AbortSignal) {
+  if (!isPhoneApp()) {
+    const { status, file } = await download({ url, onProgress, signal })
+    return { status, path: URL.createObjectURL(file) }
+  }
+  const stop = ending(appPackage.addListener('progress', ({ received, total }) => onProgress(received, total)))
+  const cancel = () => void appPackage.cancel()
+  signal?.addEventListener('abort', cancel)
+  try {
+    return await appPackage.download({ url })
+  }
+  finally {
+    signal?.removeEventListener('abort', cancel)
+    stop()
+  }
+}
+
+/** By the system's own installer, which takes a package only with the signature of the installed one. */
+export const installPackage = (path: string) => appPackage.install({ path })

@@ -1,0 +1,62 @@
+import type { ChosenFile } from './files'
+import { chosen } from './files'
+
+type Report = 'play' | 'pause' | 'stop' | 'ended' | 'canplay' | 'timeupdate'
+
+/** One sound at a time: a new source takes over from the old one. */
+export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
+  const audio = new Audio()
+  Object.entries(on).forEach(([report, run]) => audio.addEventListener(report, run))
+  // A sound that can't be played has stopped; what else could a person do about it?
+  audio.addEventListener('error', () => audio.hasAttribute('src') && on.stop?.())
+  const seconds = (value: number) => Number.isFinite(value) ? value : 0
+
+  return {
+    get duration() { return seconds(audio.duration) },
+    get currentTime() { return audio.currentTime },
+    /** Goes on where it paused, unless the source is a new one. */
+    play(source?: string) {
+      if (source && audio.getAttribute('src') !== source)
+        audio.src = source
+      // Browsers refuse sounds before the first tap.
+      audio.play().catch(() => {})
+    },
+    pause: () => audio.pause(),
+    stop() {
+      audio.pause()
+      audio.currentTime = 0
+      on.stop?.()
+    },
+    destroy() {
+      audio.pause()
+      audio.removeAttribute('src')
+    },
+  }
+}
+
+/**
+ * Records until it is stopped, at the latest after `limit` milliseconds. `file` then settles; it rejects
+ * when there is no microphone or the person doesn't allow it.
+ */
+export function record(limit: number) {
+  let finish = () => {}
+  const stopped = new Promise<void>(resolve => finish = resolve)
+
+  async function run(): Promise<ChosenFile> {
+    const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
+    const recorder = new MediaRecorder(stream)
+    const chunks: Blob[] = []
+    recorder.ondataavailable = ({ data }) => chunks.push(data)
+    const ended = new Promise(resolve => recorder.onstop = resolve)
+    recorder.start()
+    const timer = setTimeout(finish, limit)
+    await stopped
+    clearTimeout(timer)
+    recorder.stop()
+    await ended
+    stream.getTracks().forEach(track => track.stop())
+    const type = recorder.mimeType.split(';')[0]
+    return chosen(new File(chunks, `recording.${type.split('/')[1]}`, { type }))
+  }
+  return { stop: finish, file: run() }
+}

@@ -1,0 +1,42 @@
+import { App } from '@capacitor/app'
+import { Capacitor } from '@capacitor/core'
+import { Device } from '@capacitor/device'
+import { version } from '../../package.json'
+
+/** Installed as an app; false in a browser, also in a phone's. */
+export const isPhoneApp = () => Capacitor.isNativePlatform()
+export const isAndroid = () => /android/i.test(navigator.userAgent)
+export const isIos = () => Capacitor.getPlatform() === 'ios' || /iPhone|iPad|iPod/.test(navigator.userAgent)
+
+const facts = { brand: '', model: '', system: '', platform: '', deviceId: '' }
+
+export async function readDevice() {
+  const [{ manufacturer, model, operatingSystem, osVersion }, { identifier }] = await Promise.all([Device.getInfo(), Device.getId()])
+  const names: Record<string, string> = { android: 'Android', ios: 'iOS' }
+  Object.assign(facts, {
+    brand: manufacturer,
+    model,
+    system: `${names[operatingSystem] ?? operatingSystem} ${osVersion}`,
+    platform: operatingSystem,
+    deviceId: identifier,
+  })
+}
+
+/** Blank until the device has been read. */
+export const deviceFacts = () => facts
+
+export const screenWidth = () => innerWidth
+export const screenHeight = () => innerHeight
+/** Pixels of one of the 750 layout units; on a tablet or a desk they stay as on a phone. */
+export const layoutUnit = () => (innerWidth > 960 ? 375 : innerWidth) / 750
+
+export function statusBarHeight() {
+  const probe = document.body.appendChild(document.createElement('div'))
+  probe.style.cssText = 'position: fixed; visibility: hidden; height: env(safe-area-inset-top)'
+  const height = probe.offsetHeight
+  probe.remove()
+  return height
+}
+
+/** Of the installed package; a web page is as old as its build. */
+export const appVersion = async () => isPhoneApp() ? (await App.getInfo()).version : version

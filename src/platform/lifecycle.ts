@@ -1,0 +1,19 @@
+import { App } from '@capacitor/app'
+import { isPhoneApp } from './device'
+import { ending } from './listening'
+
+/** Each time the app comes back to the front. */
+export const onForeground = (run: () => void) => ending(App.addListener('appStateChange', ({ isActive }) => isActive && run()))
+
+/** Only an installed app can end itself; in a browser, `leave` is what comes closest. */
+export function quitApp(leave: () => void) {
+  if (isPhoneApp())
+    void App.exitApp()
+  else
+    leave()
+}
+
+/** As if it had just been opened: no screen stays. */
+export function restartApp() {
+  location.replace(location.pathname + location.search)
+}

@@ -1,0 +1,16 @@
+import type { PluginListenerHandle } from '@capacitor/core'
+import { ending } from './listening'
+import { service } from './service'
+
+export interface PushMessage { payload?: { type?: string } }
+
+export interface PushPlugin {
+  getClientId: () => Promise<{ clientId: string }>
+  addListener: (event: 'message', told: (message: PushMessage) => void) => Promise<PluginListenerHandle>
+}
+
+const push = service<PushPlugin>('Push')
+
+/** By which the server finds this installation. */
+export const pushClientId = async () => (await push.getClientId()).clientId
+export const onPush = (told: (message: PushMessage) => void) => ending(push.addListener('message', told))

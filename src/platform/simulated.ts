@@ -1,0 +1,97 @@
+import type { AdsPlugin } from './ads'
+import type { CarrierLoginPlugin } from './carrierLogin'
+import type { ChatAppPlugin } from './chatApp'
+import type { FaceCheckPlugin } from './faceCheck'
+import type { PaymentPlugin } from './payment'
+import type { PushMessage, PushPlugin } from './push'
+import { actionSheet } from './feedback'
+import { hasServer, send } from './network'
+
+// The other parties of the device's services, for a browser in front of the sandbox server. The server
+// decides, or has the developer decide, and only what it calls a success has happened.
+
+type Outcome = 'success' | 'fail' | 'cancel'
+interface Answer { outcome: Outcome | 'ask', result?: any }
+
+const NAMES = { payment: '支付', carrier: '本机号码一键登录', chatLogin: '聊天应用登录', share: '分享', face: '人脸识别', ad: '激励视频' }
+const OUTCOMES: Outcome[] = ['success', 'fail', 'cancel']
+
+async function play(service: keyof typeof NAMES, request: unknown) {
+  const ask = async (outcome?: Outcome): Promise<Answer> => {
+    const { status, data } = await send({
+      url: '/sandbox/play',
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: { service, request, outcome },
+    })
+    return status === 200 ? data : { outcome: 'fail' }
+  }
+  let answer = await ask()
+  if (answer.outcome === 'ask') {
+    const choice = await actionSheet(['成功', '失败'], `沙盒 · ${NAMES[service]}`)
+    answer = await ask(OUTCOMES[choice ?? 2])
+  }
+  return answer
+}
+
+/** As a plugin tells it: the result, or a rejection with a code. */
+async function settle(service: keyof typeof NAMES, request: unknown, codes = { fail: 'FAILED', cancel: 'CANCELLED' }) {
+  const { outcome, result } = await play(service, request)
+  if (outcome === 'success')
+    return result
+  const cancelled = outcome === 'cancel'
+  throw Object.assign(new Error(cancelled ? '已取消' : '操作失败'), { code: codes[cancelled ? 'cancel' : 'fail'] })
+}
+
+export const Payment: PaymentPlugin = {
+  pay: ({ orderInfo }) => settle('payment', orderInfo),
+}
+
+export const CarrierLogin: CarrierLoginPlugin = {
+  prepare: async () => {},
+  // Whoever cancels takes another number.
+  login: () => settle('carrier', {}, { fail: '30006', cancel: '30002' }),
+  close: async () => {},
+}
+
+export const ChatApp: ChatAppPlugin = {
+  isInstalled: async () => ({ installed: true }),
+  signIn: () => settle('chatLogin', {}),
+  share: what => settle('share', what),
+}
+
+export const FaceCheck: FaceCheckPlugin = {
+  async start(record, told) {
+    const { outcome } = await play('face', record)
+    const error = outcome === 'fail' ? { domain: 'WBFaceErrorDomainCompareServer' } : { desc: '已取消' }
+    told({ scene: 'wb_face_callback_verify_result', res: outcome === 'success' ? { success: true } : { success: false, error } })
+  },
+}
+
+export const Ads: AdsPlugin = {
+  load: async () => {},
+  async play({ placement }) {
+    const { outcome } = await play('ad', { placement })
+    if (outcome === 'fail')
+      throw new Error('广告加载失败')
+    return { isEnded: outcome === 'success' }
+  },
+}
+
+/** The sandbox page's messages; a test sends its own as a window event "sandbox-push" with the payload as detail. */
+export const Push: PushPlugin = {
+  getClientId: async () => ({ clientId: 'sandbox-phone' }),
+  async addListener(_, told) {
+    const tell = (payload: PushMessage['payload']) => told({ payload })
+    const heard = (event: Event) => tell((event as CustomEvent).detail)
+    addEventListener('sandbox-push', heard)
+    const source = hasServer() ? undefined : new EventSource('/sandbox/push')
+    source?.addEventListener('message', ({ data }) => tell(JSON.parse(data)))
+    return {
+      async remove() {
+        removeEventListener('sandbox-push', heard)
+        source?.close()
+      },
+    }
+  },
+}

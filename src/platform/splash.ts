@@ -1,0 +1,13 @@
+import { SplashScreen } from '@capacitor/splash-screen'
+
+const FADE = 300
+
+/** The phone's own splash screen, and the one that index.html shows until the app stands. */
+export function closeSplash() {
+  void SplashScreen.hide().catch(() => {})
+  const splash = document.getElementById('splash')
+  if (!splash)
+    return
+  splash.style.opacity = '0'
+  setTimeout(() => splash.remove(), FADE)
+}

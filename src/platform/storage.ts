@@ -1,0 +1,26 @@
+/** The device's key-value store. What can't be read counts as absent, and a full or blocked store never throws. */
+export const storage = {
+  get<Value>(key: string): Value | undefined {
+    try {
+      return JSON.parse(localStorage.getItem(key)!) ?? undefined
+    }
+    catch {
+      return undefined
+    }
+  },
+  set(key: string, value: unknown) {
+    try {
+      localStorage.setItem(key, JSON.stringify(value ?? null))
+      return true
+    }
+    catch {
+      return false
+    }
+  },
+  remove(key: string) {
+    try {
+      localStorage.removeItem(key)
+    }
+    catch {}
+  },
+}

@@ -1,5 +1,5 @@
 import { shallowReactive } from 'vue'
-import { openLayer } from '@/shell/backPress'
+import { openLayer } from '@/platform/layers'
 
 export interface DialogOptions {
   title?: string

@@ -38,6 +38,14 @@ function envelope(c: Context, code: number, msg: string, data: unknown = null) {
   return c.body(wholeAddresses(json, new URL(c.req.url).origin), 200, { 'Content-Type': 'application/json; charset=utf-8' })
 }
 
+function replacement(c: Context, { status, body, code, msg, data }: Fault) {
+  if (data !== undefined)
+    return envelope(c, 200, '操作成功', data)
+  return code !== undefined || msg !== undefined
+    ? envelope(c, code ?? CODES.failed, msg ?? '操作失败')
+    : new Response(body ?? '', { status: status ?? 200 })
+}
+
 /** The world's answers to everything the app may ask, as one function from request to response. */
 export function serve(world: World) {
   const app = new Hono()
@@ -57,17 +65,15 @@ export function serve(world: World) {
     if (!fault)
       return next()
 
-    const { status, body, code, msg, lost, carriedOut, delay } = fault
-    const replaced = lost || status !== undefined || body !== undefined || code !== undefined || msg !== undefined
-    if (carriedOut || !replaced)
+    const { carriedOut, delay, ...reply } = fault
+    const isReplaced = Object.keys(reply).length > 0
+    if (carriedOut || !isReplaced)
       await next()
     await wait(delay)
-    if (lost)
-      throw new LostConnection('The connection breaks, as the test or developer wished')
-    if (code !== undefined || msg !== undefined)
-      c.res = envelope(c, code ?? CODES.failed, msg ?? '操作失败')
-    else if (replaced)
-      c.res = new Response(body ?? '', { status: status ?? 200 })
+    if (reply.lost)
+      throw new LostConnection('The connection breaks, as wished')
+    if (isReplaced)
+      c.res = replacement(c, reply)
   })
 
   const answer = ({ answer }: Route) => async (c: Context) => {

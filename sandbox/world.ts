@@ -4,8 +4,20 @@ import { newUser, openSession } from './books/users'
 import { serve } from './server'
 import { outcomes } from './services/play'
 
-/** How a matching request goes wrong. With `delay` alone it gets its real answer, late. */
+// A small server that stands in for the real one on a developer's machine and in tests.
+//
+// - `areas/` holds the answers under /app/, one file per area, named as in the app's catalog. An endpoint is one
+//   entry: `get('/app/…', ({ user, world, input, page }) => data)`. Naming `user` turns strangers away;
+//   `refuse('…')` fails the request with a message.
+// - `books/` holds what the server remembers (`books/index.ts` lists it all) and the rules by which it changes:
+//   money, stock and order states move only through functions there.
+// - `services/` plays everybody else: map, files, web pages, payment app, carrier, chat app.
+// - `seed/` is what a new world begins with; `media/` are its pictures.
+
+/** How a matching request goes otherwise. With `delay` alone it gets its real answer, late. */
 export interface Fault {
+  /** A success with this payload. */
+  data?: unknown
   /** HTTP status of a reply whose text is `body`. */
   status?: number
   body?: string

@@ -16,7 +16,7 @@ export function desk(app: Hono, world: World) {
   })
 
   app.get('/sandbox/push', c => streamSSE(c, async (stream) => {
-    const stop = world.onPush(payload => void stream.writeSSE({ data: JSON.stringify({ payload }) }))
+    const stop = world.onPush(payload => void stream.writeSSE({ data: JSON.stringify(payload) }))
     stream.onAbort(stop)
     // The first bytes tell the listener that the line is open; later ones keep it open.
     while (!stream.aborted) {

@@ -1,6 +1,6 @@
 import type { World } from '../world'
 import { receivePayment } from '../books/payments'
-import { find, refuse } from '../route'
+import { find, Refusal, refuse } from '../route'
 
 // The other party of a device service: the payment app, the carrier, the chat app, the face check, the ad.
 
@@ -56,7 +56,15 @@ export function play(world: World, { service, request, outcome }: { service: Ser
   if (!Object.hasOwn(success, service))
     refuse(`没有这项服务：${service}`)
   const decided = outcome ?? world.outcomes[service]
-  return decided === 'success'
-    ? { outcome: decided, result: success[service](world, request) }
-    : { outcome: decided }
+  if (decided !== 'success')
+    return { outcome: decided }
+  try {
+    return { outcome: decided, result: success[service](world, request) }
+  }
+  catch (error) {
+    // Such as a payment for an order that was cancelled meanwhile: the other party refuses as well.
+    if (error instanceof Refusal)
+      return { outcome: 'fail', message: error.message }
+    throw error
+  }
 }

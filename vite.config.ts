@@ -6,7 +6,7 @@ import { playwright } from '@vitest/browser-playwright'
 import autoImport from 'unplugin-auto-import/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
-import { sandbox } from './sandbox/vite'
+import { sandbox } from './sandbox/vite.ts'
 import { chromium } from './scripts/chromium.mjs'
 
 /** Packages the browser loads: named here so that a cold cache doesn't reload the page under the first test. */
@@ -31,6 +31,7 @@ const browserPackages = [
   'qrcode',
   'sortablejs',
   'vant',
+  'vant/es',
   'vue',
 ]
 

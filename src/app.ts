@@ -4,6 +4,7 @@ import { setLocale } from './app/language'
 import { installResponseCodes } from './app/responseCodes'
 import { startUp } from './app/startUp'
 import AppRoot from './AppRoot.vue'
+import { onHardwareBack } from './platform/lifecycle'
 import { HOME, panels, routes } from './routes'
 import { followAddress } from './shell/address'
 import { pressBack } from './shell/backPress'
@@ -27,12 +28,14 @@ export async function openApp(element: Element) {
   addEventListener('unhandledrejection', rejected)
 
   const stopFollowing = followAddress(HOME, pressBack)
+  const stopListening = onHardwareBack(pressBack)
   app.mount(element)
   const stopWatching = await startUp()
 
   return () => {
     stopWatching()
     stopFollowing()
+    stopListening()
     removeEventListener('unhandledrejection', rejected)
     app.unmount()
   }

@@ -1,10 +1,14 @@
 import type { StoredFile, Upload } from '../services/files'
 import type { Grant } from '../services/play'
+import type { Order } from './orders'
 import type { Payment } from './payments'
+import type { Refund } from './refunds'
 import type { Session, SmsCode } from './users'
 import type { Movement } from './wallets'
 import { seedAddresses } from './addresses'
+import { seedGoods } from './goods'
 import { seedUsers } from './people'
+import { seedShops } from './shops'
 
 /** Everything the server remembers, as it stands when a world begins. */
 export function openBooks(now: () => number) {
@@ -13,7 +17,7 @@ export function openBooks(now: () => number) {
     /** One number range for all records, so that an id taken from the wrong list finds nothing. */
     nextId: () => ++lastId,
     /** The newest app; another version than the installed one offers an update. */
-    version: { v: '1.0', url: '', content: '', createTime: now() },
+    version: { v: '1.0.0', url: '', content: '', createTime: now() },
     /** Codes that shared pages leave in the clipboard, with the screens that they open. */
     shareCodes: { SANDBOX: '/pages/tabbar/higo' } as Record<string, string>,
     users: seedUsers(now()),
@@ -23,6 +27,10 @@ export function openBooks(now: () => number) {
     grants: [] as Grant[],
     /** Every cent that moved between accounts. */
     movements: [] as Movement[],
+    shops: seedShops(),
+    goods: seedGoods(),
+    orders: [] as Order[],
+    refunds: [] as Refund[],
     payments: [] as Payment[],
     faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
     /** Rewarded videos seen to their end and not yet rewarded. */

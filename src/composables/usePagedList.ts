@@ -48,7 +48,8 @@ export function usePagedList<Row, Reply = { datas?: Row[] }>(
       if (turn.value !== mine)
         return
       const found = rows(reply) ?? []
-      const known = new Set(keep.map(row => id(row)).filter(key => key !== undefined))
+      const known = new Set(keep.map(id))
+      known.delete(undefined)
       list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
       ended.value = !found.length
       page++

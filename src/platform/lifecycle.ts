@@ -5,6 +5,9 @@ import { ending } from './listening'
 /** Each time the app comes back to the front. */
 export const onForeground = (run: () => void) => ending(App.addListener('appStateChange', ({ isActive }) => isActive && run()))
 
+/** The phone's own back key. */
+export const onHardwareBack = (run: () => void) => ending(App.addListener('backButton', run))
+
 /** Only an installed app can end itself; in a browser, `leave` is what comes closest. */
 export function quitApp(leave: () => void) {
   if (isPhoneApp())

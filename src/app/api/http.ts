@@ -73,7 +73,7 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
   if (status !== 200)
     return refuse(`错误码:${status}`)
 
-  const { code, msg, data: payload } = new Object(data)
+  const { code, msg, data: payload } = (data ?? {}) as Record<string, any>
   if (!code || !msg)
     return refuse('错误的数据内容')
   if (Object.hasOwn(host.codes, code))

@@ -1,0 +1,46 @@
+import { expect, it, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { screen } from '../../../tests/app'
+import { visitHost } from '../../../tests/host'
+import MLoginVerify from './m-loginVerify.vue'
+
+async function openCheck() {
+  const result = vi.fn()
+  const check = ref()
+  await visitHost(() => h(MLoginVerify, { ref: check, onResult: result }))
+  await expect.poll(() => check.value).toBeTruthy()
+  check.value.show()
+  await expect.element(screen().getByRole('slider')).toHaveFocus()
+  return result
+}
+
+async function dragBy(distance: number) {
+  const box = screen().getByRole('dialog')
+  const knob = screen().getByRole('slider')
+  const [from, within] = [knob, box].map(found => found.element().getBoundingClientRect())
+  await userEvent.dragAndDrop(knob, box, {
+    sourcePosition: { x: 10, y: 10 },
+    targetPosition: { x: from.x - within.x + 10 + distance, y: from.y - within.y + 10 },
+  })
+}
+
+it('a release within five pixels of the gap passes, one beyond draws a new puzzle', async () => {
+  // The gap lies 125 pixels from the left.
+  vi.spyOn(Math, 'random').mockReturnValue(0.1)
+  for (const [distance, passes] of [[119, false], [131, false], [121, true], [129, true]] as const) {
+    const result = await openCheck()
+    vi.mocked(Math.random).mockClear()
+    await dragBy(distance)
+    expect(result.mock.calls, `${distance}`).toEqual(passes ? [[true]] : [])
+    expect(Math.random, `${distance}`).toHaveBeenCalledTimes(passes ? 0 : 1)
+    await expect.poll(() => screen().getByRole('dialog').elements()).toHaveLength(passes ? 0 : 1)
+  }
+})
+
+it('the arrow keys move the piece, five pixels from the gap is near enough, and the enter key lets go of it', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.1)
+  const result = await openCheck()
+  await userEvent.keyboard('{ArrowRight>24/}{Enter}')
+  expect(result).toHaveBeenCalledWith(true)
+})

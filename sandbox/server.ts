@@ -4,6 +4,7 @@ import type { Fault, World } from './world'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { areas } from './areas'
+import { keepDeadlines } from './books/deadlines'
 import { readSession } from './books/users'
 import { CODES, pageOf, Refusal, refuse } from './route'
 import { desk } from './services/desk'
@@ -77,6 +78,7 @@ export function serve(world: World) {
   })
 
   const answer = ({ answer }: Route) => async (c: Context) => {
+    keepDeadlines(world)
     const { user, renewed } = readSession(world, c.req.header('authorization'))
     const input = await inputOf(c)
     const call: Call = {

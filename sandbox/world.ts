@@ -1,6 +1,12 @@
+import type { Numeric } from './route'
 import type { Outcome, Outcomes } from './services/play'
 import { openBooks } from './books'
+import { keepDeadlines } from './books/deadlines'
+import { shopEarlier } from './books/purchases'
+import { decideRefund } from './books/refunds'
+import { ship } from './books/shipping'
 import { newUser, openSession } from './books/users'
+import { find } from './route'
 import { serve } from './server'
 import { outcomes } from './services/play'
 
@@ -64,7 +70,10 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
     requests: [],
     tell,
     now,
-    advance: ms => void (ahead += ms),
+    advance(ms) {
+      ahead += ms
+      keepDeadlines(world)
+    },
     fetch: request => (answer ??= serve(world))(request),
     signIn(mobile) {
       const user = mobile ? world.users.find(user => user.mobile === mobile) ?? newUser(world, { mobile }) : world.users[0]
@@ -82,12 +91,17 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
         entry.times--
       return entry?.fault
     },
+    merchant: {
+      ship: orderId => ship(world, find(world.orders, orderId, '订单'), { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` }),
+      decideRefund: (refundId, agree) => decideRefund(world, find(world.refunds, refundId, '退款单'), agree),
+    },
     push: payload => listeners.forEach(listener => listener(payload)),
     onPush(listener) {
       listeners.add(listener)
       return () => void listeners.delete(listener)
     },
   }
+  shopEarlier(world)
   if (after) {
     world.sessions = after.sessions
     world.users.push(...after.users.filter(user => !world.users.some(({ id }) => id === user.id)))
@@ -105,6 +119,12 @@ export interface World extends ReturnType<typeof openBooks> {
   /** Makes the next requests to a path fail; the result takes the fault back. */
   fault: (path: string | RegExp, fault: Fault, times?: number) => () => void
   faultOf: (path: string) => Fault | undefined
+  /** The seller's side, until somebody signs in as one. */
+  merchant: {
+    ship: (orderId: Numeric) => void
+    /** What is agreed gets paid back a minute later. */
+    decideRefund: (refundId: Numeric, agree: boolean) => void
+  }
   push: (payload: unknown) => void
   onPush: (listener: (payload: unknown) => void) => () => void
   /** The server's own clock; deadlines are played by setting it ahead. */

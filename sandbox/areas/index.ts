@@ -1,6 +1,7 @@
 import ad from './ad'
 import address from './address'
 import city from './city'
+import eCommerce from './eCommerce'
 import historyRecord from './historyRecord'
 import login from './login'
 import search from './search'
@@ -8,4 +9,4 @@ import sysConfig from './sysConfig'
 import user from './user'
 
 /** Every answer under /app/, one file per area, named as in the app's catalog. */
-export const areas = [ad, address, city, historyRecord, login, search, sysConfig, user].flat()
+export const areas = [ad, address, city, eCommerce, historyRecord, login, search, sysConfig, user].flat()

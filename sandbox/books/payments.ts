@@ -11,24 +11,24 @@ export interface Payment {
   state: 'open' | 'paid'
   time: number
   paidTime?: number
-  settle: () => void
+  /** What went back to the payer. */
+  returned: number
+  settle: (no: string) => void
 }
 
 /** Opens a payment and gives the text that the app hands to the payment service. */
-export function openPayment(world: World, user: User, cents: number, subject: string, settle: () => void) {
-  if (cents <= 0)
-    refuse('无需支付')
+export function openPayment(world: World, user: User, cents: number, subject: string, settle: Payment['settle']) {
   const no = `P${world.nextId()}`
-  world.payments.push({ no, userId: user.id, cents, subject, state: 'open', time: world.now(), settle })
+  world.payments.push({ no, userId: user.id, cents, subject, state: 'open', time: world.now(), returned: 0, settle })
   return new URLSearchParams({ trade_no: no, total_amount: (cents / 100).toFixed(2), subject }).toString()
 }
 
 /** The payment service reports the money: however often it does, the payment counts once. */
 export function receivePayment(world: World, orderInfo: string) {
-  const no = new URLSearchParams(orderInfo).get('trade_no')
+  const no = new URLSearchParams(orderInfo).get('trade_no') ?? ''
   const payment = world.payments.find(payment => payment.no === no) ?? refuse('支付单不存在')
   if (payment.state === 'open') {
-    payment.settle()
+    payment.settle(no)
     payment.state = 'paid'
     payment.paidTime = world.now()
   }

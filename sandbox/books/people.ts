@@ -23,6 +23,6 @@ export function seedUsers(now: number): User[] {
       vipEndTime: now + YEAR,
       wallet: { money: 128_650, use: 36_800, offset: 52_000, lValue: 1_280, gift: 66_600, creditMax: 500_000, credit: 500_000 },
     },
-    { ...person, id: 1002, mobile: '13800000002', nickName: '老周', realName: '周建国', sex: 1, home: '浙江 桐庐', ddNum: 880002, vipCode: 'vip1', wallet: { money: 0, use: 0, offset: 0 } },
+    { ...person, id: 1002, mobile: '13800000002', nickName: '老周', realName: '周建国', sex: 1, home: '浙江 桐庐', ddNum: 880002, vipCode: 'vip1', wallet: { money: 0, use: 0, offset: 0, gift: 0 } },
   ]
 }

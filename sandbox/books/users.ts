@@ -9,6 +9,8 @@ export interface Wallet {
   use: number
   /** Deduction money, which the server applies by itself. */
   offset: number
+  /** Welfare coupons. */
+  gift: number
   [account: string]: number
 }
 
@@ -82,7 +84,7 @@ export function newUser(world: World, facts: Partial<User>): User {
     personalitySign: '',
     ddNum: 880000 + id,
     vipCode: 'vip1',
-    wallet: { money: 0, use: 0, offset: 0 },
+    wallet: { money: 0, use: 0, offset: 0, gift: 0 },
     ...facts,
   }
   world.users.push(user)

@@ -15,6 +15,15 @@ export function desk(app: Hono, world: World) {
     return c.json({})
   })
 
+  app.post('/sandbox/merchant', async (c) => {
+    const { ship, refund, agree } = await c.req.json()
+    if (ship)
+      world.merchant.ship(ship)
+    else
+      world.merchant.decideRefund(refund, agree)
+    return c.json({})
+  })
+
   app.get('/sandbox/push', c => streamSSE(c, async (stream) => {
     const stop = world.onPush(payload => void stream.writeSSE({ data: JSON.stringify(payload) }))
     stream.onAbort(stop)
@@ -34,6 +43,11 @@ export function desk(app: Hono, world: World) {
 <h2>Push a message</h2>
 <button onclick="send('/sandbox/push', { type: 'order' })">New order</button>
 <button onclick="send('/sandbox/push', { type: 'callout' })">Call-out</button>
+<h2>Play the merchant</h2>
+<table>
+${world.orders.filter(({ status }) => status === 20 || status === 21).map(({ id, lines }) => html`<tr><td>${id}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { ship: ${id} })">Ship</button></td></tr>`)}
+${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>Refund</td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
+</table>
 <h2>People</h2>
 <table>${world.users.map(({ mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td></tr>`)}</table>
 <script>const send = (path, body) => fetch(path, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }).then(() => location.reload())</script>

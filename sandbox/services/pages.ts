@@ -16,6 +16,7 @@ const AGREEMENTS: Record<string, [title: string, ...paragraphs: string[]]> = {
 
 /** Web pages that the app opens or puts into the code of a poster. */
 export function pages(app: Hono) {
+  app.get('/h5/trail', c => c.html(page('物流轨迹', html`<p>运单 ${c.req.query('number')} 正在运输途中。</p>`)))
   app.get('/h5/:code', (c) => {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']
     return c.html(page(title, paragraphs.map(text => html`<p>${text}</p>`)))

@@ -1,0 +1,12 @@
+import type { World } from '../world'
+import { cancelOrder, isUnpaid } from './orders'
+import { payBack } from './refunds'
+
+const MINUTE = 60_000
+
+/** What happens by itself once its time has come. */
+export function keepDeadlines(world: World) {
+  const now = world.now()
+  world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))
+  world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))
+}

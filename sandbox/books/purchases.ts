@@ -1,0 +1,62 @@
+import type { World } from '../world'
+import type { Order } from './orders'
+import { findSpec } from './goods'
+import { payOrders, placeOrders, step } from './orders'
+import { receivePayment } from './payments'
+import { applyRefund, decideRefund } from './refunds'
+import { ship } from './shipping'
+
+const HOUR = 3_600_000
+const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }
+
+/** Lets the first person have bought before: one order and one refund in every state. */
+export function shopEarlier(world: World) {
+  const [user] = world.users
+  const [address] = world.addresses
+  const begin = world.now()
+  const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
+
+  const goods = world.goods.filter(({ kind }) => kind === 'area' || kind === 'mall')
+  let next = 0
+  const buy = (hoursAgo: number, several = false) => {
+    at(hoursAgo)
+    const first = goods[next++ % goods.length]
+    const chosen = several ? goods.filter(({ shopId }) => shopId === first.shopId).slice(0, 2) : [first]
+    const choices = chosen.map(({ specs }, index) => ({ ...findSpec(world, specs[0].id), count: 1 + index }))
+    return placeOrders(world, user, { kind: 'eCommerce', choices, address, wish: { use: 500, money: 1000 } })[0]
+  }
+  const pay = (order: Order) => {
+    const orderInfo = payOrders(world, user, [order], order.bill.cash ? 20 : 99)
+    if (orderInfo)
+      receivePayment(world, orderInfo)
+    return order
+  }
+  const sent = (hoursAgo: number) => {
+    const order = pay(buy(hoursAgo))
+    at(hoursAgo - 5)
+    ship(world, order, PARCEL)
+    return order
+  }
+  const asked = (hoursAgo: number) => {
+    const order = pay(buy(hoursAgo))
+    applyRefund(world, order, order.lines, '不要了')
+    return world.refunds.at(-1)!
+  }
+
+  const received = sent(240)
+  at(180)
+  step(world, received, 'receive')
+  buy(200) // Left unpaid, and so cancelled.
+  decideRefund(world, asked(120), true) // Paid back, which closes the order.
+  decideRefund(world, asked(96), false)
+  sent(40)
+  asked(20)
+  pay(buy(6))
+  const parts = pay(buy(30, true))
+  at(12)
+  ship(world, parts, PARCEL, [parts.lines[0].id])
+  at(0)
+  decideRefund(world, asked(0), true)
+  buy(0)
+  at(0)
+}

@@ -9,4 +9,5 @@ export function keepDeadlines(world: World) {
   const now = world.now()
   world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))
   world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))
+  world.withdrawals.filter(({ state, time }) => state === 1 && now - time >= 24 * 60 * MINUTE).forEach(withdrawal => withdrawal.state = 3)
 }

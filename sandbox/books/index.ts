@@ -1,5 +1,6 @@
 import type { StoredFile, Upload } from '../services/files'
 import type { Grant } from '../services/play'
+import type { Mark } from './marks'
 import type { Order } from './orders'
 import type { Payment } from './payments'
 import type { Refund } from './refunds'
@@ -42,6 +43,15 @@ export function openBooks(now: () => number) {
     searches: [] as { userId: number, name: string }[],
     views: [] as { userId: number, goodsGroupId: number, goodsName: string, img: string, type: string, time: number }[],
     /** Days on which people signed in for the daily reward. */
-    signIns: [] as { userId: number, day: string, time: number }[],
+    signIns: [] as { userId: number, day: string }[],
+    follows: [] as { userId: number, followedId: number }[],
+    marks: [] as Mark[],
+    memberships: [] as { userId: number, vipCode: string, vipLv: number, cents: number, vipEndTime: number }[],
+    /** Accounts outside to which people withdraw: 2 the chat app, 3 the payment app. */
+    payees: [] as { id: number, userId: number, type: number, backCard: string, username?: string }[],
+    /** 1 being checked, 2 refused, 3 paid. */
+    withdrawals: [] as { id: number, orderNo: string, userId: number, type: number, bankCard: string, cents: number, time: number, state: number }[],
+    /** Pictures and videos that creators keep to use again. */
+    library: [] as { id: number, userId: number, type: string, imgUrl: string }[],
   }
 }

@@ -8,6 +8,7 @@ import { find, refuse } from '../route'
 import { deductible } from './goods'
 import { priceAll, SHARES, sum } from './money'
 import { openPayment } from './payments'
+import { memberLevel } from './users'
 import { move } from './wallets'
 
 /** What can happen to an order: from which states, and into which. Every kind has codes of its own. */
@@ -106,7 +107,7 @@ export function priceChoices(user: User, choices: Choice[], address: Address | u
       goods: isGift ? 0 : worth,
       gift: isGift ? worth : 0,
       freight: worth >= shop.freight.freeFrom ? 0 : shop.freight.fee,
-      deductible: isGift ? 0 : total(({ spec }) => deductible(spec, Number(user.vipCode.slice(3)))),
+      deductible: isGift ? 0 : total(({ spec }) => deductible(spec, memberLevel(user))),
     }
   })
   return priceAll(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))

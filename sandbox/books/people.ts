@@ -4,7 +4,7 @@ const YEAR = 365 * 24 * 3_600_000
 
 /** Who can sign in from the start. The first one has something in every list. */
 export function seedUsers(now: number): User[] {
-  const person = { icon: '', backIcon: '', idcard: '', likeTag: '', personalitySign: '' }
+  const person = { icon: '', backIcon: '', idcard: '', likeTag: '', personalitySign: '', vipStep: 0, joinNum: 0, vipOffer: 0 }
   return [
     {
       ...person,

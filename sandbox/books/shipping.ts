@@ -3,6 +3,7 @@ import type { Order, Shipment } from './orders'
 import { refuse } from '../route'
 import { step } from './orders'
 import { refundOf } from './refunds'
+import { timeText } from './time'
 
 interface Parcel { courierName: string, courierNumber: string }
 
@@ -18,9 +19,6 @@ export function ship(world: World, order: Order, { courierName, courierNumber }:
 }
 
 const HOUR = 3_600_000
-
-/** As a server in China writes a time. */
-export const timeText = (time: number) => new Date(time + 8 * HOUR).toISOString().slice(0, 19).replace('T', ' ')
 
 const STOPS: [afterHours: number, context: string][] = [
   [0, '商家已发货，等待快递员揽收'],

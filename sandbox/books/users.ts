@@ -34,7 +34,15 @@ export interface User {
   personalitySign: string
   ddNum: number
   vipCode: string
+  /** The step of a joint member (vip4), from 1. */
+  vipStep: number
   vipEndTime?: number
+  /** Projects that a joint member may join, and the contribution value. */
+  joinNum: number
+  vipOffer: number
+  /** Who brought this person in. */
+  referrerId?: number
+  referredTime?: number
   wallet: Wallet
 }
 
@@ -51,6 +59,9 @@ export const VIP_NAMES: Record<string, string> = { vip1: '注册会员', vip2: '
 export const TAGS = ['美食', '旅行', '摄影', '读书', '电影', '健身', '亲子', '手工', '园艺', '数码', '音乐', '户外']
   .map((name, index) => ({ id: index + 1, name }))
 
+/** 1 to 4; a stranger is treated like a new member. */
+export const memberLevel = (user?: Pick<User, 'vipCode'>) => Number(user?.vipCode.slice(3) ?? 1)
+
 /** The record as the app keeps it for the signed-in person. */
 export function userRecord({ wallet, chatAccount, ...user }: User) {
   const tags = user.likeTag.split(',')
@@ -59,7 +70,8 @@ export function userRecord({ wallet, chatAccount, ...user }: User) {
     ...Object.fromEntries(Object.entries(wallet).map(([account, cents]) => [account, cents / 100])),
     likeTagName: TAGS.filter(tag => tags.includes(`${tag.id}`)).map(tag => tag.name).join(','),
     vipName: VIP_NAMES[user.vipCode],
-    vipLevel: Number(user.vipCode.slice(3)),
+    vipId: memberLevel(user),
+    vipLevel: user.vipCode === 'vip4' ? user.vipStep : memberLevel(user),
   }
 }
 
@@ -84,6 +96,9 @@ export function newUser(world: World, facts: Partial<User>): User {
     personalitySign: '',
     ddNum: 880000 + id,
     vipCode: 'vip1',
+    vipStep: 0,
+    joinNum: 0,
+    vipOffer: 0,
     wallet: { money: 0, use: 0, offset: 0, gift: 0 },
     ...facts,
   }

@@ -4,12 +4,10 @@ import type { User } from '../books/users'
 import type { World } from '../world'
 import { CATEGORIES, cheapest, deductible } from '../books/goods'
 import { yuan } from '../books/money'
-import { VIP_NAMES } from '../books/users'
+import { memberLevel, VIP_NAMES } from '../books/users'
 import { find } from '../route'
 
 // How goods and shops look to the app. Each kind of goods has a record with names of its own.
-
-const levelOf = (user?: User) => Number(user?.vipCode.slice(3) ?? 1)
 
 /** A row of a list. Some lists read the media from `img`, others from `loopImg`. */
 export function goodsCard(goods: Goods, user?: User) {
@@ -22,7 +20,7 @@ export function goodsCard(goods: Goods, user?: User) {
     loopImg: media,
     price: yuan(spec.price),
     linePrice: yuan(spec.linePrice),
-    eggCurrency: yuan(deductible(spec, levelOf(user))),
+    eggCurrency: yuan(deductible(spec, memberLevel(user))),
     saleNum: goods.saleNum,
   }
 }
@@ -37,7 +35,8 @@ export function specRecord(goods: Goods, spec: Spec, user?: User) {
     code,
     price: yuan(price),
     linePrice: yuan(spec.linePrice),
-    dePrice: yuan(deductible(spec, levelOf(user))),
+    dePrice: yuan(deductible(spec, memberLevel(user))),
+    maxDePrice: yuan(spec.deductible),
     maxDePriceText: `${VIP_NAMES.vip4}最高可抵扣${yuan(spec.deductible)}元`,
     goodsVipDeVoList: spec.deductible
       ? [1, 2, 3, 4].map(level => ({ price: yuan(price), vipPrice: yuan(price - deductible(spec, level)) }))

@@ -6,7 +6,7 @@ import type { World } from '../world'
 import { yuan } from '../books/money'
 import { MACHINES } from '../books/orders'
 import { REFUND_TEXTS, refundable, refundOf } from '../books/refunds'
-import { timeText } from '../books/shipping'
+import { timeText } from '../books/time'
 
 // How prices, orders and refunds look to the app: the same figures under the names of each dialect.
 

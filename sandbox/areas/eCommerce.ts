@@ -1,39 +1,19 @@
 import type { GoodsKind } from '../books/goods'
-import type { Choice, Order } from '../books/orders'
+import type { Order } from '../books/orders'
 import type { User } from '../books/users'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
-import { CATEGORIES, findSpec } from '../books/goods'
-import { wishOf, yuan } from '../books/money'
-import { cancelOrder, payOrders, placeOrders, priceChoices, step } from '../books/orders'
+import type { BuyNow } from './checkout'
+import { CATEGORIES } from '../books/goods'
+import { cancelOrder, payOrders, placeOrders, step } from '../books/orders'
 import { applyAgain, applyRefund, refundScope } from '../books/refunds'
 import { trace } from '../books/shipping'
 import { areaGoods, goodsCard, mallGoods } from '../records/goods'
-import { lineRecord, mallPrice, orderRecord, refundPreview, refundRecord, refundRow, regionPrice } from '../records/orders'
+import { lineRecord, mallPrice, orderRecord, refundPreview, refundRecord, refundRow } from '../records/orders'
 import { find, get, post, refuse } from '../route'
-
-type Checkout = Parameters<typeof placeOrders>[2]
-
-interface BuyNow {
-  goodsId: Numeric
-  number: Numeric
-  addressId: Numeric
-  dePrices?: Parameters<typeof wishOf>[0]
-  remark?: string
-}
+import { addressOf, buyNow, createEndpoint, priceEndpoint, priceNow } from './checkout'
 
 const goodsOf = (world: World, kind: GoodsKind, name = '') => world.goods.filter(goods => goods.kind === kind && goods.name.includes(name))
-
-/** What a buy-now checkout asks for, in the shape that prices and creates. */
-export function buyNow({ world, user }: Pick<Call, 'world' | 'user'>, { goodsId, number, addressId, dePrices, remark }: BuyNow): Checkout {
-  const address = find(world.addresses.filter(({ userId }) => userId === user.id), addressId, '收货地址')
-  const choices: Choice[] = [{ ...findSpec(world, goodsId), count: Number(number) }]
-  return { kind: 'eCommerce', choices, address, wish: wishOf(dePrices), remark }
-}
-
-export function priceNow(user: User, { choices, address, wish }: Checkout) {
-  return priceChoices(user, choices, address, wish)[0].bill
-}
 
 function own(world: World, user: User, id: Numeric) {
   return find(world.orders.filter(order => order.kind === 'eCommerce' && order.userId === user.id), id, '订单')
@@ -104,11 +84,8 @@ export default [
       .map(goods => areaGoods(world, goods, visitor)))
   }),
 
-  post<BuyNow>('/app/region/appRegionOrder/nowCalculatePrice', call => regionPrice(priceNow(call.user, buyNow(call, call.input)), call.user)),
-  post<BuyNow>('/app/region/appRegionOrder/buyNowSubmitOrder', (call) => {
-    const [order] = placeOrders(call.world, call.user, buyNow(call, call.input))
-    return { price: yuan(order.bill.cash), groupOrderCode: order.groupCode }
-  }),
+  priceEndpoint('/app/region/appRegionOrder/nowCalculatePrice'),
+  createEndpoint('/app/region/appRegionOrder/buyNowSubmitOrder'),
   post('/app/region/appRegionOrder/payOrder', ({ world, user, input }) => {
     const group = world.orders.filter(order => order.userId === user.id && order.groupCode === input.groupOrderCode)
     return { orderInfo: payOrders(world, user, group, input.payType) }
@@ -147,7 +124,7 @@ export default [
     const order = own(world, user, input.id)
     if (order.status !== 20)
       refuse('订单已发货，不能修改地址')
-    const { name, tep, addressDetail } = find(world.addresses.filter(({ userId }) => userId === user.id), input.buyerAddressId, '收货地址')
+    const { name, tep, addressDetail } = addressOf(world, user, input.buyerAddressId)
     order.receiver = { name, mobile: tep, address: addressDetail }
   }),
 

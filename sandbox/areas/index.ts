@@ -1,5 +1,6 @@
 import ad from './ad'
 import address from './address'
+import cart from './cart'
 import city from './city'
 import eCommerce from './eCommerce'
 import historyRecord from './historyRecord'
@@ -9,4 +10,4 @@ import sysConfig from './sysConfig'
 import user from './user'
 
 /** Every answer under /app/, one file per area, named as in the app's catalog. */
-export const areas = [ad, address, city, eCommerce, historyRecord, login, search, sysConfig, user].flat()
+export const areas = [ad, address, cart, city, eCommerce, historyRecord, login, search, sysConfig, user].flat()

@@ -1,6 +1,15 @@
 import type { World } from '../world'
 import { find, refuse } from '../route'
 
+/** The channel through which a kind of goods is sold, as badges and carts name it. */
+export const CHANNELS: Record<GoodsKind, { id: number, name: string }> = {
+  area: { id: 1, name: '特产' },
+  mall: { id: 2, name: '购物' },
+  welfare: { id: 3, name: '福利' },
+  select: { id: 4, name: '甄选' },
+  supermarket: { id: 5, name: '便利' },
+}
+
 /** One thing to buy, in one size, colour or weight. Amounts in cents. */
 export interface Spec {
   id: number
@@ -30,7 +39,6 @@ export interface Goods {
   storeCategoryId: number
   /** The landform that a specialty comes from. */
   plateId: number
-  channelId: number
   saleNum: number
   specs: Spec[]
 }
@@ -40,17 +48,17 @@ export const CATEGORIES = [
   { id: 5200, name: '家居日用', sub: [{ id: 5201, name: '厨房' }, { id: 5202, name: '床品' }] },
 ]
 
-const INTERIM: [GoodsKind, number, string, number, number, number, number, [string, number][]][] = [
-  ['area', 3001, '雪水云绿 明前高山绿茶', 5101, 3104, 1, 1, [['50g 品鉴装', 3900], ['250g 罐装', 16800]]],
-  ['area', 3001, '桐庐野生土蜂蜜', 5103, 3103, 5, 1, [['500g', 8800], ['1000g', 16600]]],
-  ['area', 3001, '天目山笋干', 5102, 3102, 3, 1, [['200g', 2600]]],
-  ['mall', 3002, '全棉四件套', 5202, 3202, 0, 2, [['1.5 米床 雾蓝', 29900], ['1.8 米床 雾蓝', 32900]]],
-  ['mall', 3002, '铸铁珐琅炖锅', 5201, 3201, 0, 2, [['22cm 象牙白', 45900], ['24cm 墨绿', 51900]]],
-  ['mall', 3002, '竹纤维厨房毛巾 六条装', 5201, 3201, 0, 2, [['素色', 1990]]],
+const INTERIM: [GoodsKind, number, string, number, number, number, [string, number][]][] = [
+  ['area', 3001, '雪水云绿 明前高山绿茶', 5101, 3104, 1, [['50g 品鉴装', 3900], ['250g 罐装', 16800]]],
+  ['area', 3001, '桐庐野生土蜂蜜', 5103, 3103, 5, [['500g', 8800], ['1000g', 16600]]],
+  ['area', 3001, '天目山笋干', 5102, 3102, 3, [['200g', 2600]]],
+  ['mall', 3002, '全棉四件套', 5202, 3202, 0, [['1.5 米床 雾蓝', 29900], ['1.8 米床 雾蓝', 32900]]],
+  ['mall', 3002, '铸铁珐琅炖锅', 5201, 3201, 0, [['22cm 象牙白', 45900], ['24cm 墨绿', 51900]]],
+  ['mall', 3002, '竹纤维厨房毛巾 六条装', 5201, 3201, 0, [['素色', 1990]]],
 ]
 
 export function seedGoods(): Goods[] {
-  return INTERIM.map(([kind, shopId, name, categoryId, storeCategoryId, plateId, channelId, specs], index) => {
+  return INTERIM.map(([kind, shopId, name, categoryId, storeCategoryId, plateId, specs], index) => {
     const img = `/media/goods/${name}.jpg`
     return {
       id: 6001 + index,
@@ -62,7 +70,6 @@ export function seedGoods(): Goods[] {
       categoryId,
       storeCategoryId,
       plateId,
-      channelId,
       saleNum: 120 + index * 37,
       specs: specs.map(([specsName, price], place) => ({
         id: 7001 + index * 10 + place,

@@ -30,6 +30,7 @@ export function openBooks(now: () => number) {
     movements: [] as Movement[],
     shops: seedShops(),
     goods: seedGoods(),
+    cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],
     payments: [] as Payment[],

@@ -44,7 +44,6 @@ export interface Line {
   img: string
   price: number
   count: number
-  channelId: number
   shipped?: boolean
 }
 
@@ -156,7 +155,6 @@ export function placeOrders(world: World, user: User, { kind, choices, address, 
         img: spec.img,
         price: spec.price,
         count,
-        channelId: goods.channelId,
       })),
       bill,
       receiver: { name: address.name, mobile: address.tep, address: address.addressDetail },

@@ -17,6 +17,8 @@ export interface Shop {
   freight: { fee: number, freeFrom: number }
   /** Provinces that it doesn't deliver to. */
   notTo: Region['name'][]
+  /** Where a convenience store hands out what was ordered. */
+  pickup?: { id: number, address: string, lat: number, lon: number }
   categories: { id: number, name: string, child: { id: number, name: string }[] }[]
 }
 

@@ -2,7 +2,7 @@ import type { Goods, Spec } from '../books/goods'
 import type { Shop } from '../books/shops'
 import type { User } from '../books/users'
 import type { World } from '../world'
-import { CATEGORIES, cheapest, deductible } from '../books/goods'
+import { CATEGORIES, CHANNELS, cheapest, deductible } from '../books/goods'
 import { yuan } from '../books/money'
 import { memberLevel, VIP_NAMES } from '../books/users'
 import { find } from '../route'
@@ -42,7 +42,7 @@ export function specRecord(goods: Goods, spec: Spec, user?: User) {
       ? [1, 2, 3, 4].map(level => ({ price: yuan(price), vipPrice: yuan(price - deductible(spec, level)) }))
       : [],
     stockNumber: spec.stock,
-    channelId: goods.channelId,
+    channelId: CHANNELS[goods.kind].id,
   }
 }
 
@@ -76,7 +76,7 @@ export function areaGoods(world: World, goods: Goods, user?: User) {
     shopStoreCategoryName: storeCategory,
     moveShop: shopRecord(shop),
     moveShopId: shop.id,
-    channelId: goods.channelId,
+    channelId: CHANNELS[goods.kind].id,
   }
 }
 

@@ -3,6 +3,7 @@ import type { Line, Order } from '../books/orders'
 import type { Refund } from '../books/refunds'
 import type { User } from '../books/users'
 import type { World } from '../world'
+import { CHANNELS } from '../books/goods'
 import { yuan } from '../books/money'
 import { MACHINES } from '../books/orders'
 import { REFUND_TEXTS, refundable, refundOf } from '../books/refunds'
@@ -57,8 +58,6 @@ export function moneyOf(bill: Bill) {
   }
 }
 
-const GOODS_SOURCES = { area: 1, mall: 2, welfare: 3, select: 4, supermarket: 5 }
-
 export function lineRecord(world: World, order: Order, line: Line) {
   const isGift = order.goodsKind === 'welfare'
   return {
@@ -70,7 +69,7 @@ export function lineRecord(world: World, order: Order, line: Line) {
     goodsNum: line.count,
     goodsPrice: isGift ? 0 : yuan(line.price),
     giftPrice: isGift ? yuan(line.price) : 0,
-    channelId: line.channelId,
+    channelId: CHANNELS[order.goodsKind].id,
     goodsSource: world.shops.find(({ id }) => id === order.shopId)?.businessId,
     refundState: refundOf(world, line) ? 2 : 1,
   }
@@ -85,7 +84,7 @@ export function orderRecord(world: World, order: Order) {
     orderNo: order.orderNo,
     orderStatus: order.status,
     orderNoText: (MACHINES[order.kind].texts as Record<number, string>)[order.status],
-    goodsSource: GOODS_SOURCES[order.goodsKind],
+    goodsSource: CHANNELS[order.goodsKind].id,
     createTime: order.createTime,
     payFinnishTime: order.payTime,
     shopId: shop?.id,

@@ -1,9 +1,8 @@
 import type { Mark } from '../books/marks'
 import type { User } from '../books/users'
 import type { World } from '../world'
+import { CHANNELS } from '../books/goods'
 import { specRecord } from './goods'
-
-const CHANNELS = { area: '特产', mall: '购物', supermarket: '便利店' }
 
 /** Something that a person has marked, as a row among others; nothing once it is gone. */
 export function thingRecord(world: World, { what, contentId }: Mark, user?: User) {
@@ -14,7 +13,7 @@ export function thingRecord(world: World, { what, contentId }: Mark, user?: User
   const goods = world.goods.find(({ id, kind }) => `${id}` === contentId && kind === what)
   return goods && {
     img: JSON.stringify(goods.media),
-    channelName: CHANNELS[what as keyof typeof CHANNELS],
+    channelName: CHANNELS[goods.kind].name,
     goodsName: goods.name,
     shopGoodsVOList: goods.specs.map(spec => specRecord(goods, spec, user)),
   }

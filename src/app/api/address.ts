@@ -1,9 +1,11 @@
+import type { AddressForm } from './types/person'
+import type { Numeric, ReceiveAddress } from '@/store/types'
 import { del, get, post } from './endpoint'
 
 /** The person's receive addresses. */
 export const address = {
-  getAddressList: get('/app/user/address/getAddress', '用户地址列表')(),
-  addAddress: post('/app/user/address/addAddress', '添加地址')(),
-  updateAddress: post('/app/user/address/updateAddress', '修改地址')(),
-  deleteAddress: del('/app/user/address/deleteAddress', '删除地址')(),
+  getAddressList: get('/app/user/address/getAddress', '用户地址列表')<void, ReceiveAddress[]>(),
+  addAddress: post('/app/user/address/addAddress', '添加地址')<AddressForm>(),
+  updateAddress: post('/app/user/address/updateAddress', '修改地址')<AddressForm & { id: Numeric }>(),
+  deleteAddress: del('/app/user/address/deleteAddress', '删除地址')<Numeric[]>(),
 }

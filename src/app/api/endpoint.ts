@@ -5,23 +5,24 @@ import { request } from './http'
 export interface Endpoint<_Method, _Path, Label, Params, Reply> {
   /** For the reader; nothing shows or sends it. */
   name: Label
-  http: (params?: Params) => Promise<Reply>
+  http: (params: Sent<Params>) => Promise<Reply>
 }
+
+/** No field can be forgotten, but its value may be missing, as when no address is chosen: it isn't sent then. */
+type Sent<Params> = Params extends readonly unknown[] ? Params : { [Field in keyof Params]: Params[Field] | undefined }
 
 /** The address is put together at the call, since a tester may switch servers while the app runs. */
-export function call<Reply>(method: string, path: string, params: unknown) {
-  return request<Reply>($CONFIG.API_URL + path, method, params)
-}
+const call = (method: string, path: string, params: unknown = {}) => request<any>($CONFIG.API_URL + path, method, params)
 
 /**
- * What an operation wants and what it answers come in brackets of their own, so that address and label
- * stay literal and show when hovering: `post('/app/…', '加入购物车')<CartLine, Reply>()`.
+ * What an operation takes and what it answers come in brackets of their own, so that address and label
+ * stay literal and show when hovering: `post('/app/…', '加入购物车')<NewCartLine, Reply>()`.
  */
 export function by<const Method extends string>(method: Method) {
   return <const Path extends string, const Label extends string | undefined = undefined>(path: Path, name?: Label) =>
-    <Params = any, Reply = any>() => ({
+    <Params = void, Reply = unknown>() => ({
       name,
-      http: (params = {} as Params) => call<Reply>(method, path, params),
+      http: params => call(method, path, params),
     }) as Endpoint<Method, Path, Label, Params, Reply>
 }
 
@@ -30,16 +31,35 @@ export const get = by('GET')
 export const post = by('POST')
 export const del = by('DELETE')
 
+export interface Extensible<_Method, _Path, Label, Params, Reply> {
+  name: Label
+  http: (params: Sent<Params>, suffix?: string) => Promise<Reply>
+}
+
+/** The caller may add to the path. */
+export function extensible<const Method extends string, const Path extends string, const Label extends string>(method: Method, path: Path, name: Label) {
+  return <Params = void, Reply = unknown>() => ({
+    name,
+    http: (params, suffix = '') => call(method, path + suffix, params),
+  }) as Extensible<Method, Path, Label, Params, Reply>
+}
+
+export interface Scanned<_Path, Label, Reply> {
+  name: Label
+  /** For a screen that has something to say about any other code. */
+  accepts: (address: string) => boolean
+  http: (address: string, params?: object) => Promise<Reply>
+}
+
 /**
  * The scanned text is the address itself. The session goes with it, so it is asked only when all of it up
  * to its query is what the server prints into these codes; without a path, none is.
  */
-export function scanned<const Label extends string>(path: string, name: Label) {
+export function scanned<const Path extends string, const Label extends string>(path: Path, name: Label) {
   const accepts = (address: string) => path !== '' && address.split('?')[0] === $CONFIG.API_URL + path
-  return {
+  return <Reply = unknown>(): Scanned<Path, Label, Reply> => ({
     name,
     accepts,
-    http: <Reply = any>(address: string, params = {}): Promise<Reply> =>
-      accepts(address) ? request(address, 'GET', params) : Promise.reject(),
-  }
+    http: (address, params = {}) => accepts(address) ? request(address, 'GET', params) : Promise.reject(),
+  })
 }

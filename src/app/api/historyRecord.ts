@@ -1,6 +1,7 @@
+import type { Viewed } from './types/system'
 import { post } from './endpoint'
 
 /** The goods that were looked at. */
 export const historyRecord = {
-  addHistoryRecord: post('/app/shop/shopTakeNotes/addTakeNotes', '添加浏览记录')(),
+  addHistoryRecord: post('/app/shop/shopTakeNotes/addTakeNotes', '添加浏览记录')<Viewed>(),
 }

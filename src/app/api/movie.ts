@@ -1,17 +1,23 @@
+import type { CreatedOrder, PaymentInfo } from './types/checkout'
+import type { Page, Paging } from './types/common'
+import type { Cinema, Film, FilmCinemas, FilmOrder, FilmOrderDetail, NearMe, Seat, ShowDay, TicketOrder, TicketPrice, TicketQuestion } from './types/films'
+import type { Numeric } from '@/store/types'
 import { get, post } from './endpoint'
 
 /** Film tickets. */
 export const movie = {
-  nearbyCinema: get('/app/film/nearbyCinema', '附近影院')(),
-  hotFilmList: get('/app/film/hotList', '热门电影')(),
-  cinemaMessage: get('/app/film/cinemaInfo', '影院信息')(),
-  cinemaSeat: get('/app/film/showSeat', '电影座位')(),
-  filmCinemaList: get('/app/film/filmCinemaList')(),
-  getcinemaSchedule: get('/app/film/cinemaSchedule', '根据某个电影查看排期')(),
-  cinemaId: post('/app/film/payinfo?cinemaId', '支付详情')(),
-  createfilmOrder: post('/app/film/createfilmOrder', '下单')(),
-  filmOrderPage: get('/app/film/filmOrderPage', '电影订单列表')(),
-  filmOrderCancel: post('/app/film/filmOrderCancel', '电影取消订单')(),
-  filmOrderInfo: get('/app/film/filmOrderInfo', '电影订单详情')(),
-  filmPay: post('/app/film/filmPay', '支付')(),
+  nearbyCinema: get('/app/film/nearbyCinema', '附近影院')<Paging & NearMe, Page<Cinema>>(),
+  /** All at once, whatever page is asked for. */
+  hotFilmList: get('/app/film/hotList', '热门电影')<Paging & NearMe, Film[]>(),
+  cinemaMessage: get('/app/film/cinemaInfo', '影院信息')<{ cinemaId: Numeric }, { info: Cinema, films: Film[] }>(),
+  cinemaSeat: get('/app/film/showSeat', '电影座位')<{ showId: Numeric }, { seats: Seat[] }>(),
+  /** `city` takes the province, `area` the district. */
+  filmCinemaList: get('/app/film/filmCinemaList')<Paging & { filmid: Numeric, city?: string, area?: string, longitude?: Numeric, latitude?: Numeric }, FilmCinemas>(),
+  getcinemaSchedule: get('/app/film/cinemaSchedule', '根据某个电影查看排期')<{ cinemaId: Numeric, filmId: Numeric }, ShowDay[]>(),
+  cinemaId: post('/app/film/payinfo?cinemaId', '支付详情')<TicketQuestion, TicketPrice>(),
+  createfilmOrder: post('/app/film/createfilmOrder', '下单')<TicketOrder, CreatedOrder>(),
+  filmOrderPage: get('/app/film/filmOrderPage', '电影订单列表')<Paging, Page<FilmOrder>>(),
+  filmOrderCancel: post('/app/film/filmOrderCancel', '电影取消订单')<{ orderid: Numeric }>(),
+  filmOrderInfo: get('/app/film/filmOrderInfo', '电影订单详情')<{ orderid: Numeric }, FilmOrderDetail>(),
+  filmPay: post('/app/film/filmPay', '支付')<{ orderid: Numeric, payWay: Numeric }, PaymentInfo>(),
 }

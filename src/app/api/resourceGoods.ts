@@ -1,12 +1,17 @@
+import type { BuyNow, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from './types/checkout'
+import type { Page, Paging } from './types/common'
+import type { PromotedCard, PromotedGoods } from './types/goods'
+import type { Promotion, PromotionIncome } from './types/works'
+import type { Numeric } from '@/store/types'
 import { get, post } from './endpoint'
 
 /** Goods that creators attach to their works, and what they earn by it. */
 export const resourceGoods = {
-  sellGoodsList: get('/app/head/headContent/commerceShop', '带货商品池')(),
-  goodsDetail: get('/app/head/headContent/commerceShopById', '带货商品详情')(),
-  orderPrice: post('/app/region/appRegionOrder/nowCalculatePriceCommerce', '立即购买->下单计算金额')(),
-  createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderCommerce', '立即购买->创建订单')(),
-  orderPay: post('/app/region/appRegionOrder/payOrder', '立即购买->订单支付')(),
-  incomeDetail: get('/app/commerce/commerceShop/incomeDetail', '带货运营收益')(),
-  commerceShopOperate: get('/app/commerce/commerceShop/commerceShopOperate', '带货运营商品明细')(),
+  sellGoodsList: get('/app/head/headContent/commerceShop', '带货商品池')<Paging & { name: string, orderBy: '' | 'pub_hire_price desc' | 'sale_num desc' }, Page<PromotedCard>>(),
+  goodsDetail: get('/app/head/headContent/commerceShopById', '带货商品详情')<{ shopGroupId: Numeric, shopId: Numeric }, PromotedGoods>(),
+  orderPrice: post('/app/region/appRegionOrder/nowCalculatePriceCommerce', '立即购买->下单计算金额')<BuyNow, OrderPrice>(),
+  createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderCommerce', '立即购买->创建订单')<BuyNow & Ordered & { worksUserId: Numeric, worksId: Numeric, worksType: Numeric }, OrderGroup>(),
+  orderPay: post('/app/region/appRegionOrder/payOrder', '立即购买->订单支付')<GroupPayment, PaymentOrder>(),
+  incomeDetail: get('/app/commerce/commerceShop/incomeDetail', '带货运营收益')<Paging & { yearTime: string, monthTime: string }, PromotionIncome[]>(),
+  commerceShopOperate: get('/app/commerce/commerceShop/commerceShopOperate', '带货运营商品明细')<Paging, Promotion>(),
 }

@@ -1,9 +1,13 @@
-import { del, get, post } from './endpoint'
+import type { Paging } from './types/common'
+import type { NearMe } from './types/films'
+import type { SearchResult } from './types/works'
+import { extensible, get, post } from './endpoint'
 
 /** Global search and its history. */
 export const search = {
   addSearchHistory: post('/app/region/appRegionSearch', '添加搜索历史')(),
   getSearchHistory: get('/app/region/appRegionSearch', '查询搜索历史')(),
-  delSearchHistory: del('/app/region/appRegionSearch/deleteAll', '删除搜索历史')(),
-  searchAll: get('/app/search/searchAll', '首页全部搜索')(),
+  delSearchHistory: extensible('DELETE', '/app/region/appRegionSearch/deleteAll', '删除搜索历史')(),
+  /** An empty `type` searches everything. */
+  searchAll: get('/app/search/searchAll', '首页全部搜索')<Paging & NearMe & { type: '' | keyof SearchResult, keyWord: string }, SearchResult>(),
 }

@@ -1,9 +1,11 @@
+import type { PageCode, Version } from './types/system'
 import { get } from './endpoint'
 
 /** App version, system pictures, web addresses and share codes. */
 export const sysConfig = {
-  appNewVersion: get('/app/app/appNewV', '获取新版本')(),
-  sysImgConfig: get('/app/sys/sysConfig/getSysConfig', '系统图片')(),
-  shareUrl: get('/app/h5/share', 'H5链接')(),
-  getAppPage: get('/app/sys/sysShare/getByCode', '通过H5分享出来的乱码查询app跳转页面')(),
+  appNewVersion: get('/app/app/appNewV', '获取新版本')<void, Version>(),
+  sysImgConfig: get('/app/sys/sysConfig/getSysConfig', '系统图片')<{ key: 'bus_img' }, string>(),
+  shareUrl: get('/app/h5/share', 'H5链接')<{ code: PageCode }, string>(),
+  /** The route behind a share code. */
+  getAppPage: get('/app/sys/sysShare/getByCode', '通过H5分享出来的乱码查询app跳转页面')<{ code: string }, string>(),
 }

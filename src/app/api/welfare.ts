@@ -1,19 +1,25 @@
+import type { BuyNow, Coupons, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from './types/checkout'
+import type { Paging, Records } from './types/common'
+import type { GiftCard, GiftGoods } from './types/goods'
+import type { Numeric } from '@/store/types'
 import { get, post } from './endpoint'
 
 /** Gift goods. */
 export const welfare = {
   selectGoods: {
-    goodsList: get('/app/shop/shopGoodsGroup/selectGoodsGift', '商品列表')(),
-    goodsDetail: get('/app/shop/shopGoodsGroup/selectGoodsGiftById', '商品详情')(),
-    orderPrice: post('/app/region/appRegionOrder/nowCalculatePrice', '订单计算金额')(),
-    createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderPick', '创建订单')(),
-    orderPay: post('/app/region/appRegionOrder/payOrder', '订单支付')(),
+    goodsList: get('/app/shop/shopGoodsGroup/selectGoodsGift', '商品列表')<Paging & { goodsSource: 4 }, Records<GiftCard>>(),
+    goodsDetail: get('/app/shop/shopGoodsGroup/selectGoodsGiftById', '商品详情')<{ id: Numeric }, GiftGoods>(),
+    orderPrice: post('/app/region/appRegionOrder/nowCalculatePrice', '订单计算金额')<Omit<BuyNow, 'moveShopId'>, OrderPrice>(),
+    createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderPick', '创建订单')<Omit<BuyNow, 'moveShopId'> & Ordered, OrderGroup>(),
+    orderPay: post('/app/region/appRegionOrder/payOrder', '订单支付')<GroupPayment, PaymentOrder>(),
   },
+
   welfareGoods: {
-    goodsList: get('/app/shop/shopGoodsGroup/selectGoodsGift', '商品列表')(),
-    goodsDetail: get('/app/shop/shopGoodsGroup/selectGoodsGiftById', '商品详情')(),
-    orderPrice: post('/app/region/appRegionOrder/nowCalculatePriceGift', '订单计算金额')(),
-    createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderGift', '创建订单')(),
-    orderPay: post('/app/region/appRegionOrder/payOrder', '订单支付')(),
+    goodsList: get('/app/shop/shopGoodsGroup/selectGoodsGift', '商品列表')<Paging & { goodsSource: 3 }, Records<GiftCard>>(),
+    goodsDetail: get('/app/shop/shopGoodsGroup/selectGoodsGiftById', '商品详情')<{ id: Numeric }, GiftGoods>(),
+    /** `goodsPrice` counts coupons, `freight` is cash. */
+    orderPrice: post('/app/region/appRegionOrder/nowCalculatePriceGift', '订单计算金额')<Coupons, Pick<OrderPrice, 'goodsPrice' | 'freight'>>(),
+    createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderGift', '创建订单')<Coupons & Ordered, OrderGroup>(),
+    orderPay: post('/app/region/appRegionOrder/payOrder', '订单支付')<GroupPayment, PaymentOrder>(),
   },
 }

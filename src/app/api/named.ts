@@ -1,0 +1,13 @@
+import { $API } from '.'
+
+/** What leads to an operation within the catalog: 'cart.addCart', 'project.client.payOrder'. */
+type Names<Group> = {
+  [Key in Exclude<keyof Group, 'name'> & string]: Group[Key] extends { http: unknown } ? Key : `${Key}.${Names<Group[Key]>}`
+}[Exclude<keyof Group, 'name'> & string]
+
+export type EndpointName = Names<typeof $API>
+
+/** For an operation that one screen chooses and another calls, as a checkout does with the payment sheet. */
+export function named(name: EndpointName) {
+  return name.split('.').reduce<any>((group, key) => group[key], $API) as { http: (params: object) => Promise<any> }
+}

@@ -1,17 +1,19 @@
 import type { Component } from 'vue'
-import type { visit as visitApp } from './app'
 import { routes } from '@/routes'
 import { visit } from './app'
 
 const HOST = '/pages/host'
 
-/** The whole app with a component of the test's own as its screen, for parts that are tried without one. */
-export function visitHost(component: Component, options?: Parameters<typeof visitApp>[1]) {
-  const load = async () => ({ default: component })
+/** The started app with a component of the test's own as its screen, for parts that are tried without one. */
+export async function visitHost(component: Component, options?: Parameters<typeof visit>[1]) {
+  let started = () => {}
+  const load = () => new Promise<{ default: Component }>(resolve => started = () => resolve({ default: component }))
   const host = routes.find(({ path }) => path === HOST)
   if (host)
     host.load = load
   else
     routes.push({ path: HOST, load })
-  return visit(HOST, options)
+  const world = await visit(HOST, options)
+  started()
+  return world
 }

@@ -1,0 +1,40 @@
+import { expect, it, vi } from 'vitest'
+import { h } from 'vue'
+import { createWorld } from '../../../sandbox/world'
+import { screen } from '../../../tests/app'
+import { visitHost } from '../../../tests/host'
+import MAddress from './m-address.vue'
+
+const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
+const shown = () => screen().getByRole('button').elements().map(button => button.textContent!.trim())
+
+it('another province voids the city and the district, and only a district can be confirmed', async () => {
+  const sure = vi.fn()
+  await visitHost(() => h(MAddress, { onSure: sure }))
+  for (const name of ['浙江省', '杭州市', '桐庐县'])
+    await tap(name)
+
+  // Looking at the provinces again changes nothing yet.
+  await tap('浙江省')
+  expect(shown()).toEqual(expect.arrayContaining(['杭州市', '桐庐县', '上海市']))
+  await tap('上海市')
+  expect(shown()).toEqual(['取消', '确定', '上海市', '请选择', '上海市'])
+  await expect.element(screen().getByRole('button', { name: '确定' })).toBeDisabled()
+
+  await screen().getByRole('listitem').getByText('上海市').click()
+  await tap('黄浦区')
+  await tap('确定')
+  expect(sure).toHaveBeenCalledExactlyOnceWith({
+    province: { id: 310000, extName: '上海市' },
+    city: { id: 310100, extName: '上海市' },
+    district: { id: 310101, extName: '黄浦区' },
+  })
+})
+
+it('a region tree that did not load is asked for again', async () => {
+  const world = createWorld()
+  world.fault('/app/sys/sysCity/getCityCache', { lost: true })
+  await visitHost(MAddress, { world })
+  await tap('加载失败，点击重试')
+  await expect.element(screen().getByText('浙江省')).toBeVisible()
+})

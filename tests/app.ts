@@ -1,8 +1,10 @@
 import type { World } from '../sandbox/world'
+import { closeToast } from 'vant'
 import { page } from 'vitest/browser'
 import { openApp } from '@/app'
 import { resetConfig } from '@/app/config'
 import { dialogs } from '@/app/dialogs'
+import { closeLayer } from '@/platform/layers'
 import { useServer } from '@/platform/network'
 import { resetStack, top } from '@/shell/stack'
 import { resetStore } from '@/store/reset'
@@ -18,8 +20,9 @@ export async function closeApp() {
   dialogs.splice(0)
   resetStack()
   resetConfig()
-  // What Vant hangs on the body outlives the app that asked for it.
-  document.body.querySelectorAll(':scope > .van-popup, :scope > .van-overlay, :scope > .van-toast').forEach(left => left.remove())
+  // What lies over the screens outlives the app that asked for it.
+  while (closeLayer());
+  closeToast(true)
 }
 
 interface Options {

@@ -1,0 +1,86 @@
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { route, visit } from '../../../tests/app'
+import { joined } from './http'
+
+const PATH = '/app/sys/sysPlate/selectList'
+const ask = () => $API.city.getLandform.http()
+let world: Awaited<ReturnType<typeof visit>>
+beforeEach(async () => void (world = await visit('/pages/search/index', { signedIn: true })))
+
+const asked = () => world.requests.filter(({ path }) => path === PATH).length
+const outcome = (call: Promise<unknown>) => call.then(() => 'resolved', reason => reason)
+
+it.each([
+  ['an HTTP status', { status: 502, body: 'Bad gateway' }, '错误码:502'],
+  ['a page instead of data', { status: 200, body: '<html>hotel wifi</html>' }, '错误的数据内容'],
+  ['an empty body', { status: 200, body: '' }, '错误的数据内容'],
+  ['a success without a message', { status: 200, body: '{"code":200,"msg":"","data":1}' }, '错误的数据内容'],
+  ['a broken connection', { lost: true }, '服务器维护中，无法请求'],
+])('%s is shown, and the call rejects with nothing more to say', async (_, fault, message) => {
+  world.fault(PATH, fault)
+  expect(await outcome(ask())).toBeUndefined()
+  await expect.element(page.getByText(message).last()).toBeVisible()
+  expect(await outcome(ask())).toBe('resolved')
+})
+
+it('an unknown code shows the server\'s words as they are and rejects before they are answered', async () => {
+  world.fault(PATH, { code: 7001, msg: '<b>库存不足</b>' })
+  expect(await outcome(ask())).toBe(7001)
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await expect.element(page.getByText('<b>库存不足</b>')).not.toBeInTheDocument()
+})
+
+it.each([
+  [402, '去登录', 'sure', 'pages/login/login'],
+  ['450', '重新登陆', 'sure', 'pages/login/login'],
+  [101001, '去认证', 'sure', 'pages/mine/set/realName/index'],
+  [101003, '去开通', 'sure', 'pages/mine/vip/currVip'],
+  [102001, '去设置', 'sure', 'pages/project/manage/delivery/index'],
+  [102002, '返回', 'sure', 'pages/tabbar/local'],
+  [402, '取消', 'cancel', 'pages/search/index'],
+])('code %s, answered with %s', async (code, button, reason, target) => {
+  world.fault(PATH, { code: code as number, msg: '请先处理' })
+  const call = outcome(ask())
+  await page.getByRole('alertdialog').getByRole('button', { name: button }).click()
+  expect(await call).toBe(reason)
+  await expect.poll(route).toBe(target)
+  expect(!!$token()).toBe(target !== 'pages/login/login')
+})
+
+it('code 102003 reads the person again and asks nothing', async () => {
+  world.users[0].nickName = '新昵称'
+  world.fault(PATH, { code: 102003, msg: '资料已更新' })
+  expect(await outcome(ask())).toBeUndefined()
+  await expect.poll(() => $userInfo().nickName).toBe('新昵称')
+})
+
+it('the same call is sent once while it is under way; a read may join it, another may not', async () => {
+  world.fault(PATH, { delay: 100 })
+  const settled: string[] = []
+  const first = ask().then(() => settled.push('first'))
+  void ask().then(() => settled.push('double tap'))
+  await Promise.all([first, joined(ask).then(() => settled.push('joined'))])
+  expect(settled).toEqual(['first', 'joined'])
+  expect(asked()).toBe(1)
+  await ask()
+  expect(asked()).toBe(2)
+})
+
+it('a success may renew the session, a failure never', async () => {
+  const reply = (code: number, token: string) => new Response(JSON.stringify({ code, msg: '好', data: null }), { headers: { Authorization: token } })
+  const { useServer } = await import('@/platform/network')
+  useServer(async () => reply(200, 'renewed'))
+  await ask()
+  useServer(async () => reply(7001, 'stolen'))
+  await outcome(ask())
+  expect($token()).toBe('renewed')
+  expect(JSON.parse(localStorage.VLM_USER_TOKEN)).toBe('renewed')
+})
+
+it('offline nothing is sent, and the person hears why', async () => {
+  $store.sysConfig.updateNetworkType('none')
+  expect(await outcome(ask())).toBeUndefined()
+  await expect.element(page.getByText('网络已断开')).toBeVisible()
+  expect(asked()).toBe(0)
+})

@@ -1,0 +1,44 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '../../sandbox/world'
+import { route, visit } from '../../tests/app'
+
+const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
+
+it('what an earlier run left is checked: a half session, an address and a skin that are no more', async () => {
+  const world = createWorld()
+  const { user, token } = world.signIn()
+  await visit('/pages/tabbar/local', { stored: { VLM_USER_TOKEN: token, VLM_USER_INFO: { ...user, mobile: '' }, VLM_SKIN: skin('中国红'), lang: 'en-US' } })
+  expect($token()).toBe('')
+  expect($store.sysConfig.getSkin.tabbarLocal.topImg).toBe('/static/tabbar/local/top-bg-red.png')
+  expect(JSON.parse(localStorage.lang)).toBe('zh-CN')
+
+  await visit('/pages/tabbar/local', { world, stored: { VLM_USER_TOKEN: token, VLM_USER_INFO: user, VLM_DEFAULT_RECEIVE_ADDRESS: { id: 99999 }, VLM_SKIN: skin('旧皮肤') } })
+  await expect.poll(() => $store.sysConfig.getReceiveAddress).toEqual({})
+  expect($store.sysConfig.getSkin.name).toBe('科技蓝')
+})
+
+it('broken storage, a dead server and a broken session open the app all the same', async () => {
+  const world = createWorld()
+  world.fault(/./, { lost: true }, 99)
+  localStorage.setItem('VLM_USER_INFO', '{broken')
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  expect($store.sysConfig.getSplashscreenState).toBe(true)
+  expect(route()).toBe('pages/tabbar/local')
+})
+
+it('a pushed call-out leads to the mine tab, an order only sounds', async () => {
+  await visit()
+  const push = (type: string) => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload: { type } } }))
+  push('order')
+  expect(route()).toBe('pages/tabbar/local')
+  push('callout')
+  expect(route()).toBe('pages/tabbar/mine')
+})
+
+it('an uncaught error is kept, the last one only; a refused request is none', async () => {
+  await visit()
+  void Promise.reject(new Error('first'))
+  void Promise.reject(new Error('second'))
+  void Promise.reject(402)
+  await expect.poll(() => JSON.parse(localStorage.errlog ?? '{}').message).toBe('second')
+})

@@ -26,7 +26,7 @@ export interface OrderGroup { price: Numeric, groupOrderCode: Numeric }
 export interface CreatedOrder { needPay: Numeric, orderId: Numeric }
 
 /** Of each kind of the buyer's money, what the order uses and what there is. */
-interface UsedMoney {
+export interface UsedMoney {
   useUsePrice: Numeric
   usePrice: Numeric
   useAccPrice: Numeric
@@ -129,14 +129,8 @@ export interface CartKind {
 /** A kind without lines is missing. */
 export type Cart = Partial<Record<'电商' | '便利店', CartKind>>
 
-export interface CartPrice {
-  moveShopCartInfoList: {
-    shopName: string
-    shopMobile?: string
-    shopOrderPrice: Numeric
-    freight: Numeric
-    shopGoodsCartVoList: { img: string, goodsName: string, goodsSpecItem?: string, price: Numeric, goodsNumber: Numeric }[]
-  }[]
+/** Of an order that may hold several lines. */
+export interface OrderTotals {
   totalOrderPrice: Numeric
   /** Deduction money, which the server applies by itself. */
   totalOfferPrice: Numeric
@@ -146,6 +140,16 @@ export interface CartPrice {
   accPrice: Numeric
   /** The cash still due. */
   totalRealOrderPrice: Numeric
+}
+
+export interface CartPrice extends OrderTotals {
+  moveShopCartInfoList: {
+    shopName: string
+    shopMobile?: string
+    shopOrderPrice: Numeric
+    freight: Numeric
+    shopGoodsCartVoList: { img: string, goodsName: string, goodsSpecItem?: string, price: Numeric, goodsNumber: Numeric }[]
+  }[]
 }
 
 /** Of one deduction: what is used and what there is. */

@@ -1,4 +1,4 @@
-import type { Deduction } from './checkout'
+import type { Deduction, OrderTotals, UsedMoney } from './checkout'
 import type { BlocksText, ContentText, Joined, MediaText, Named } from './common'
 import type { OrderLine } from './orders'
 import type { Numeric } from '@/store/types'
@@ -80,21 +80,12 @@ export interface BagOrder { bagsId: Numeric[], buyerMobile: string, dePrices: De
 /** `price` is the cash still due. */
 export interface CommunityOrderCreated { orderNo: string, price: Numeric }
 
-export interface CommunityOrderPrice {
+export interface CommunityOrderPrice extends OrderTotals {
   communityShop?: CommunityShop
   shopMobile?: string
   communityBagsVoList: { img: string, goodsName: string, goodsSpecItem?: string, price: Numeric, number: Numeric }[]
-  totalOrderPrice: Numeric
   freight?: Numeric
-  /** Deduction money, which the server applies by itself. */
-  totalOfferPrice: Numeric
-  totalUsePrice: Numeric
-  usePrice: Numeric
-  totalAccPrice: Numeric
-  accPrice: Numeric
   totalDePrice?: Numeric
-  /** The cash still due. */
-  totalRealOrderPrice: Numeric
 }
 
 /** A group-buy chain. */
@@ -164,15 +155,11 @@ export interface Activity extends ActivityCard {
 export interface ActivityOrder { activityId: Numeric, type: Numeric, dePrices: Deduction[] }
 export interface ContactOrder { communitySingleId: Numeric, dePrices: Deduction[] }
 
-export interface ActivityPrice {
+export interface ActivityPrice extends UsedMoney {
   orderPrice: Numeric
   deToPrice: Numeric
   /** The cash still due. */
   practicalPrice: Numeric
-  useUsePrice: Numeric
-  usePrice: Numeric
-  useAccPrice: Numeric
-  accPrice: Numeric
 }
 
 /** The order's number. */

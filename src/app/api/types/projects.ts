@@ -1,4 +1,4 @@
-import type { Deduction } from './checkout'
+import type { Deduction, UsedMoney } from './checkout'
 import type { BlocksText, Joined, MediaText, Named } from './common'
 import type { Numeric } from '@/store/types'
 
@@ -59,14 +59,10 @@ export interface ProjectBuyNow {
   dePrices: Deduction[]
 }
 
-export interface ProjectPrice {
+export interface ProjectPrice extends UsedMoney {
   /** The cash still due; with a deposit, what is due at the venue. */
   practicalPrice: Numeric
   depositPrice?: Numeric
-  useUsePrice: Numeric
-  usePrice: Numeric
-  useAccPrice: Numeric
-  accPrice: Numeric
   /** Deduction money, which the server applies by itself. */
   useDeductPrice: Numeric
   projectPrice: Numeric

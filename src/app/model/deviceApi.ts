@@ -1,0 +1,29 @@
+import { $CONFIG } from '@/app/config'
+import { writeText } from '@/platform/clipboard'
+import { toast } from '@/platform/feedback'
+import { call } from '@/platform/phone'
+import { scan } from '@/platform/scanner'
+import { $checkAppPermission } from './checkAppPermission'
+import { $toolTipBox } from './toolTipBox'
+
+/** Scans one code. `otherParams` comes back with it, to say what the scan was for. */
+export async function $scanCode<Params = string>(types = 'barCode,qrCode,datamatrix,pdf417', otherParams = '' as Params) {
+  return { ...await scan(types.split(',')), otherParams }
+}
+
+/** Calls the number, or customer service. */
+export async function $phone(number?: number | string) {
+  if (!await $checkAppPermission('phone')) {
+    const agreed = await $toolTipBox({ content: '此操作需要拨打电话，因此需要获取您电话的权限' }).catch(() => undefined)
+    if (!agreed)
+      return
+  }
+  call(`${number || $CONFIG.SERVICE_PHONE}`)
+}
+
+export async function $copy(text?: number | string | null, tip = '内容已复制') {
+  const say = (message: string) => toast(message, { duration: 1000 })
+  if (!`${text ?? ''}`)
+    return say('复制内容为空')
+  await writeText(`${text}`).then(() => say(tip), () => say('复制失败'))
+}

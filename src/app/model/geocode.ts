@@ -1,0 +1,31 @@
+import type { Reply } from '@/platform/network'
+import { $CONFIG } from '@/app/config'
+import { send } from '@/platform/network'
+
+interface Place { name: string, location: string }
+
+interface AddressReply {
+  regeocode?: {
+    formatted_address: string
+    addressComponent: Record<'province' | 'city' | 'district' | 'street' | 'citycode' | 'adcode', string | []>
+    aois?: Place[]
+    pois?: Place[]
+    roads?: Place[]
+  }
+}
+interface PlaceReply { geocodes?: { location: string }[] }
+
+/** The map service, which answers whoever has the key: no session goes there. */
+function ask(path: string, query: object) {
+  return send({ url: (import.meta.env.VITE_MAP_URL || location.origin) + path, query: { key: $CONFIG.AMAP_H5_KEY, ...query } })
+}
+
+const degrees = (value: number | string) => Number(value).toFixed(6)
+
+/** From coordinates to an address. */
+export function $IG(log: number | string, lat: number | string): Promise<Reply<AddressReply>> {
+  return ask('/v3/geocode/regeo', { location: `${degrees(log)},${degrees(lat)}`, radius: 1000, extensions: 'all' })
+}
+
+/** From an address to coordinates. */
+export const $CITY = (address: string): Promise<Reply<PlaceReply>> => ask('/v3/geocode/geo', { address })

@@ -1,0 +1,26 @@
+import { actionSheet, toast } from '@/platform/feedback'
+import { openApp } from '@/platform/openApp'
+
+type Degrees = number | string
+
+const APPS = [
+  {
+    label: '高德地图',
+    link: (lat: Degrees, log: Degrees, name: string) => `androidamap://viewMap?sourceApplication=appname&poiname=${name}&lat=${lat}&lon=${log}&dev=0`,
+    missing: '未安装高德导航APP，请先安装',
+  },
+  {
+    label: '百度地图',
+    link: (lat: Degrees, log: Degrees, name: string) => `baidumap://map/marker?location=${lat},${log}&title=${name}&coord_type=gcj02&src=andr.baidu.openAPIdemo`,
+    missing: '未安装百度导航APP，请先安装',
+  },
+]
+
+/** Shows a place in a map app of the person's choice, which guides there. */
+export async function $openNavigationApp(lat: Degrees, log: Degrees, name = '') {
+  const choice = await actionSheet(APPS.map(({ label }) => label))
+  if (choice === undefined)
+    return
+  const { link, missing } = APPS[choice]
+  await openApp(link(lat, log, encodeURIComponent(name))).catch(() => toast(missing))
+}

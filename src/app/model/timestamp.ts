@@ -1,0 +1,47 @@
+import { instant, parseLocal, timeRecord } from '@/app/time'
+
+/** The parts of a time; of the present moment where there is none. To leave a missing time blank, use `timeText`. */
+export const $YMDHIS = (time: number | string | null = '') => timeRecord(instant(time) ?? new Date())
+
+export const $TOTIMER = (text: string) => parseLocal(text)
+
+/** Puts the parts of a date in place of the pattern letters: "M月dd日" gives 1月03日. */
+export function $TIMEREVERT(format: string, date: number | string) {
+  const time = typeof date === 'string' ? parseLocal(date) : new Date(date)
+  if (Number.isNaN(time.getTime()))
+    return ''
+  const parts: [RegExp, number][] = [
+    [/M+/, time.getMonth() + 1],
+    [/d+/, time.getDate()],
+    [/h+/, time.getHours()],
+    [/m+/, time.getMinutes()],
+    [/s+/, time.getSeconds()],
+    [/q+/, Math.floor(time.getMonth() / 3) + 1],
+    [/S/, time.getMilliseconds()],
+  ]
+  return parts.reduce(
+    (text, [letters, value]) => text.replace(letters, run => run.length > 1 ? `${value}`.padStart(2, '0') : `${value}`),
+    format.replace(/y{1,4}/, run => `${time.getFullYear()}`.slice(-run.length)),
+  )
+}
+
+const WEEKDAYS = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']
+
+export function $WEEKDAYMAPPING(day: number | string) {
+  if (!WEEKDAYS[Number(day)])
+    console.info('weekDayMapping has error')
+  return WEEKDAYS[Number(day)] ?? ''
+}
+
+/** A countdown's parts. */
+export function $SUM_DHIS(seconds: number | string) {
+  const left = Math.trunc(Number(seconds)) || 0
+  if (left < 60)
+    return { dayTime: 0, hourTime: 0, minuteTime: 0, secondTime: left }
+  return {
+    dayTime: Math.floor(left / 86400),
+    hourTime: Math.floor(left % 86400 / 3600),
+    minuteTime: Math.floor(left % 3600 / 60),
+    secondTime: left % 60,
+  }
+}

@@ -78,15 +78,14 @@ export const Ads: AdsPlugin = {
   },
 }
 
-/** The sandbox page's messages; a test sends its own as a window event "sandbox-push" with the payload as detail. */
+/** The sandbox page's messages; a test sends its own as the detail of a window event "sandbox-push". */
 export const Push: PushPlugin = {
   getClientId: async () => ({ clientId: 'sandbox-phone' }),
   async addListener(_, told) {
-    const tell = (payload: PushMessage['payload']) => told({ payload })
-    const heard = (event: Event) => tell((event as CustomEvent).detail)
+    const heard = (event: Event) => told((event as CustomEvent<PushMessage>).detail)
     addEventListener('sandbox-push', heard)
     const source = hasServer() ? undefined : new EventSource('/sandbox/push')
-    source?.addEventListener('message', ({ data }) => tell(JSON.parse(data)))
+    source?.addEventListener('message', ({ data }) => told(JSON.parse(data)))
     return {
       async remove() {
         removeEventListener('sandbox-push', heard)

@@ -1,0 +1,45 @@
+import type { BarcodeFormat } from 'barcode-detector/ponyfill'
+import { createApp } from 'vue'
+import { openLayer } from './layers'
+
+export interface ScanResult {
+  result: string
+  /** The kind of code, such as "qr_code". */
+  scanType: string
+  charSet: string
+}
+
+const FORMATS: Record<string, BarcodeFormat[]> = {
+  barCode: ['code_128', 'code_39', 'code_93', 'codabar', 'ean_13', 'ean_8', 'itf', 'upc_a', 'upc_e'],
+  qrCode: ['qr_code'],
+  datamatrix: ['data_matrix'],
+  pdf417: ['pdf417'],
+}
+
+/** Fills the screen with the camera's picture until a code of one of the kinds is found; rejects when the person gives up. */
+export async function scan(kinds: string[]) {
+  const { default: view } = await import('./scanner-view.vue')
+  return new Promise<ScanResult>((resolve, reject) => {
+    const host = document.body.appendChild(document.createElement('div'))
+    const cancel = () => {
+      close()
+      // The person knows: nothing for the error log.
+      reject({ reason: 'cancelled' })
+    }
+    const leaveLayer = openLayer(cancel)
+    const app = createApp(view, {
+      formats: kinds.flatMap(kind => FORMATS[kind] ?? []),
+      onCancel: cancel,
+      onFound({ rawValue, format }: { rawValue: string, format: string }) {
+        close()
+        resolve({ result: rawValue, scanType: format, charSet: 'UTF-8' })
+      },
+    })
+    function close() {
+      leaveLayer()
+      app.unmount()
+      host.remove()
+    }
+    app.mount(host)
+  })
+}

@@ -1,0 +1,11 @@
+import { vi } from 'vitest'
+
+/** The next file chooser that opens gives these files; without any, it is cancelled. */
+export function willChoose(...files: File[]) {
+  vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
+    const chosen = new DataTransfer()
+    files.forEach(file => chosen.items.add(file))
+    this.files = chosen.files
+    this.dispatchEvent(new Event(files.length ? 'change' : 'cancel'))
+  })
+}

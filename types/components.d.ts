@@ -11,12 +11,21 @@ export {}
 /* prettier-ignore */
 declare module 'vue' {
   export interface GlobalComponents {
+    BottomSheet: typeof import('./../src/components/bottom-sheet/bottom-sheet.vue')['default']
     DialogBox: typeof import('./../src/components/dialog-box/dialog-box.vue')['default']
     GoodsCard: typeof import('./../src/components/goods-card/goods-card.vue')['default']
+    GoodsWaterfall: typeof import('./../src/components/goods-waterfall/goods-waterfall.vue')['default']
     ListFoot: typeof import('./../src/components/list-foot/list-foot.vue')['default']
+    MAddress: typeof import('./../src/components/m-address/m-address.vue')['default']
+    MEmpty: typeof import('./../src/components/m-empty/m-empty.vue')['default']
+    MHeader: typeof import('./../src/components/m-header/m-header.vue')['default']
     MLoginVerify: typeof import('./../src/components/m-loginVerify/m-loginVerify.vue')['default']
+    MSearch: typeof import('./../src/components/m-search/m-search.vue')['default']
     PagedList: typeof import('./../src/components/paged-list/paged-list.vue')['default']
+    PictureCollage: typeof import('./../src/components/picture-collage/picture-collage.vue')['default']
     VanIcon: typeof import('vant/es')['Icon']
+    VanLoading: typeof import('vant/es')['Loading']
+    WaterfallColumn: typeof import('./../src/components/waterfall-list/waterfall-column.vue')['default']
     WaterfallList: typeof import('./../src/components/waterfall-list/waterfall-list.vue')['default']
   }
 }

@@ -5,7 +5,10 @@ import { back, stack, top } from './stack'
 
 const absorbed = (hooks: Set<(value?: any) => unknown>) => [...hooks].reverse().some(handle => handle() === true)
 
-/** What the header's arrow, the browser's and the phone's back key and a swipe from the edge all mean. */
+/** Whether the screen in front has used the press up, to close what is open on it or to stay. */
+export const screenKeepsBack = () => absorbed(top.value!.hooks.backPress)
+
+/** What the browser's and the phone's back key and a swipe from the edge all mean. */
 export function pressBack() {
   if (closeLayer())
     return
@@ -16,7 +19,7 @@ export function pressBack() {
       panel.close()
     return
   }
-  if (!top.value || absorbed(top.value.hooks.backPress))
+  if (!top.value || screenKeepsBack())
     return
   if (stack.length > 1)
     back()

@@ -1,14 +1,17 @@
+// Where people live and goods come from.
+
 /** A province, a city or a district: the code is the official one of six digits. */
 export interface Region {
   code: string
   name: string
-  /** The first letter of a city's name in pinyin. */
+  /** The first letter of a city's name in pinyin. Groups of counties that belong to no city have none. */
   initial?: string
   children?: Region[]
 }
 
 // The official divisions. A province's line begins with its code; then each of its cities has one: the letter
-// of its name, its code and its districts, all codes without those above them. Taken from @vant/area-data 2.1.
+// of its name (- for counties without a city), its code and its districts, all codes without those above them.
+// Taken from @vant/area-data 2.1.
 const DIVISIONS = `
 11北京市
 B01北京市 01东城区 02西城区 05朝阳区 06丰台区 07石景山区 08海淀区 09门头沟区 11房山区 12通州区 13顺义区 14昌平区 15大兴区 16怀柔区 17平谷区 18密云区 19延庆区
@@ -192,7 +195,7 @@ S14商丘市 02梁园区 03睢阳区 21民权县 22睢县 23宁陵县 24柘城�
 X15信阳市 02浉河区 03平桥区 21罗山县 22光山县 23新县 24商城县 25固始县 26潢川县 27淮滨县 28息县
 Z16周口市 02川汇区 03淮阳区 21扶沟县 22西华县 23商水县 24沈丘县 25郸城县 27太康县 28鹿邑县 71河南周口经济开发区 81项城市 90经济开发区
 Z17驻马店市 02驿城区 21西平县 22上蔡县 23平舆县 24正阳县 25确山县 26泌阳县 27汝南县 28遂平县 29新蔡县
-S90省直辖县 01济源市
+-90省直辖县 01济源市
 42湖北省
 W01武汉市 02江岸区 03江汉区 04硚口区 05汉阳区 06武昌区 07青山区 11洪山区 12东西湖区 13汉南区 14蔡甸区 15江夏区 16黄陂区 17新洲区
 H02黄石市 02黄石港区 03西塞山区 04下陆区 05铁山区 22阳新县 81大冶市
@@ -207,7 +210,7 @@ H11黄冈市 02黄州区 21团风县 22红安县 23罗田县 24英山县 25浠�
 X12咸宁市 02咸安区 21嘉鱼县 22通城县 23崇阳县 24通山县 81赤壁市
 S13随州市 03曾都区 21随县 81广水市
 E28恩施土家族苗族自治州 01恩施市 02利川市 22建始县 23巴东县 25宣恩县 26咸丰县 27来凤县 28鹤峰县
-S90省直辖县 04仙桃市 05潜江市 06天门市 21神农架林区
+-90省直辖县 04仙桃市 05潜江市 06天门市 21神农架林区
 43湖南省
 C01长沙市 02芙蓉区 03天心区 04岳麓区 05开福区 11雨花区 12望城区 21长沙县 81浏阳市 82宁乡市
 Z02株洲市 02荷塘区 03芦淞区 04石峰区 11天元区 12渌口区 23攸县 24茶陵县 25炎陵县 71云龙示范区 81醴陵市
@@ -265,10 +268,10 @@ H01海口市 05秀英区 06龙华区 07琼山区 08美兰区
 S02三亚市 02海棠区 03吉阳区 04天涯区 05崖州区
 S03三沙市 02西沙区 03南沙区
 D04儋州市 01那大镇 02和庆镇 03南丰镇 04大成镇 05雅星镇 06兰洋镇 07光村镇 08木棠镇 09海头镇 10峨蔓镇 11王五镇 12白马井镇 13中和镇 14排浦镇 15东成镇 16新州镇 17洋浦经济开发区 18华南热作学院
-S90省直辖县 01五指山市 02琼海市 05文昌市 06万宁市 07东方市 21定安县 22屯昌县 23澄迈县 24临高县 25白沙黎族自治县 26昌江黎族自治县 27乐东黎族自治县 28陵水黎族自治县 29保亭黎族苗族自治县 30琼中黎族苗族自治县
+-90省直辖县 01五指山市 02琼海市 05文昌市 06万宁市 07东方市 21定安县 22屯昌县 23澄迈县 24临高县 25白沙黎族自治县 26昌江黎族自治县 27乐东黎族自治县 28陵水黎族自治县 29保亭黎族苗族自治县 30琼中黎族苗族自治县
 50重庆市
 C01重庆市 01万州区 02涪陵区 03渝中区 04大渡口区 05江北区 06沙坪坝区 07九龙坡区 08南岸区 09北碚区 10綦江区 11大足区 12渝北区 13巴南区 14黔江区 15长寿区 16江津区 17合川区 18永川区 19南川区 20璧山区 51铜梁区 52潼南区 53荣昌区 54开州区 55梁平区 56武隆区
-X02县 29城口县 30丰都县 31垫江县 33忠县 35云阳县 36奉节县 37巫山县 38巫溪县 40石柱土家族自治县 41秀山土家族苗族自治县 42酉阳土家族苗族自治县 43彭水苗族土家族自治县
+-02县 29城口县 30丰都县 31垫江县 33忠县 35云阳县 36奉节县 37巫山县 38巫溪县 40石柱土家族自治县 41秀山土家族苗族自治县 42酉阳土家族苗族自治县 43彭水苗族土家族自治县
 51四川省
 C01成都市 04锦江区 05青羊区 06金牛区 07武侯区 08成华区 12龙泉驿区 13青白江区 14新都区 15温江区 16双流区 17郫都区 18新津区 21金堂县 29大邑县 31蒲江县 81都江堰市 82彭州市 83邛崃市 84崇州市 85简阳市 91高新区
 Z03自贡市 02自流井区 03贡井区 04大安区 11沿滩区 21荣县 22富顺县
@@ -382,7 +385,7 @@ H32和田地区 01和田市 21和田县 22墨玉县 23皮山县 24洛浦县 25�
 Y40伊犁哈萨克自治州 02伊宁市 03奎屯市 04霍尔果斯市 21伊宁县 22察布查尔锡伯自治县 23霍城县 24巩留县 25新源县 26昭苏县 27特克斯县 28尼勒克县
 T42塔城地区 01塔城市 02乌苏市 03沙湾市 21额敏县 24托里县 25裕民县 26和布克赛尔蒙古自治县
 A43阿勒泰地区 01阿勒泰市 21布尔津县 22富蕴县 23福海县 24哈巴河县 25青河县 26吉木乃县
-Z90自治区直辖县级行政区划 01石河子市 02阿拉尔市 03图木舒克市 04五家渠市 05北屯市 06铁门关市 07双河市 08可克达拉市 09昆玉市 10胡杨河市 11新星市 12白杨市
+-90自治区直辖县级行政区划 01石河子市 02阿拉尔市 03图木舒克市 04五家渠市 05北屯市 06铁门关市 07双河市 08可克达拉市 09昆玉市 10胡杨河市 11新星市 12白杨市
 71台湾省
 T01台北市 01中正区 02大同区 03中山区 04松山区 05大安区 06万华区 07信义区 08士林区 09北投区 10内湖区 11南港区 12文山区 99其它区
 G02高雄市 01新兴区 02前金区 03芩雅区 04盐埕区 05鼓山区 06旗津区 07前镇区 08三民区 09左营区 10楠梓区 11小港区 41苓雅区 42仁武区 43大社区 44冈山区 45路竹区 46阿莲区 47田寮区 48燕巢区 49桥头区 50梓官区 51弥陀区 52永安区 53湖内区 54凤山区 55大寮区 56林园区 57鸟松区 58大树区 59旗山区 60美浓区 61六龟区 62内门区 63杉林区 64甲仙区 65桃源区 66那玛夏区 67茂林区 68茄萣区 99其它区
@@ -419,7 +422,7 @@ function read(lines: string[]) {
   const provinces: Region[] = []
   for (const line of lines) {
     const [head, ...districts] = line.split(' ')
-    const [, initial, part, name] = head.match(/^([A-Z]?)(\d\d)(.+)$/)!
+    const [, initial, part, name] = head.match(/^([A-Z-]?)(\d\d)(.+)$/)!
     if (!initial) {
       provinces.push({ code: `${part}0000`, name, children: [] })
       continue
@@ -429,7 +432,7 @@ function read(lines: string[]) {
     province.children!.push({
       code: `${code}00`,
       name,
-      initial,
+      ...(initial !== '-' && { initial }),
       children: districts.map(district => ({ code: code + district.slice(0, 2), name: district.slice(2) })),
     })
   }
@@ -437,3 +440,9 @@ function read(lines: string[]) {
 }
 
 export const PROVINCES = read(DIVISIONS.trim().split('\n'))
+
+const districts = new Map(PROVINCES.flatMap(province => province.children!.flatMap(city =>
+  city.children!.map(district => [district.code, [province, city, district]]))))
+
+/** A district with the province and the city that it belongs to, the largest first. */
+export const placeOf = (districtCode: number | string) => districts.get(`${districtCode}`)

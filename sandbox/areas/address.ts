@@ -1,8 +1,8 @@
 import type { Address } from '../books/addresses'
 import type { Numeric } from '../route'
 import type { World } from '../world'
-import { regionOf } from '../books/regions'
 import { del, find, get, post, refuse } from '../route'
+import { placeOf } from '../seed/regions'
 
 type Form = Omit<Address, 'id' | 'userId' | 'addressDetail'>
 
@@ -13,9 +13,9 @@ function own(world: World, userId: number) {
 function fill(world: World, address: Address, { name, tep, address: detail, provinceId, cityId, districtId, isDefault, type }: Form) {
   if (!name || !tep || !detail || !districtId)
     refuse('请填写完整的收货信息')
-  const region = regionOf(districtId) ?? refuse('所在地区不存在')
+  const region = placeOf(districtId) ?? refuse('所在地区不存在')
   Object.assign(address, { name, tep, address: detail, provinceId, cityId, districtId, type: type ?? '', isDefault: Number(isDefault) ? 1 : 0 })
-  address.addressDetail = [...region, detail].join(' ')
+  address.addressDetail = [...region.map(({ name }) => name), detail].join(' ')
   if (address.isDefault)
     own(world, address.userId).forEach(other => other !== address && (other.isDefault = 0))
 }

@@ -1,5 +1,3 @@
-import type { Region } from './regions'
-
 export interface Shop {
   id: number
   /** The merchant behind the shop. */
@@ -16,7 +14,7 @@ export interface Shop {
   /** In cents; free from `freeFrom` on. */
   freight: { fee: number, freeFrom: number }
   /** Provinces that it doesn't deliver to. */
-  notTo: Region['name'][]
+  notTo: string[]
   /** Where a convenience store hands out what was ordered. */
   pickup?: { id: number, address: string, lat: number, lon: number }
   categories: { id: number, name: string, child: { id: number, name: string }[] }[]

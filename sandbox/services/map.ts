@@ -1,48 +1,104 @@
 import type { Hono } from 'hono'
+import { points } from '../seed/points'
+import { placeOf } from '../seed/regions'
 
-interface Place { province: string, city: string, district: string, citycode: string, adcode: string, at: [number, number] }
+type Point = [lon: number, lat: number]
 
-const PLACES: Place[] = [
-  { province: '浙江省', city: '杭州市', district: '西湖区', citycode: '0571', adcode: '330106', at: [120.13, 30.27] },
-  { province: '浙江省', city: '宁波市', district: '海曙区', citycode: '0574', adcode: '330203', at: [121.55, 29.87] },
-  { province: '上海市', city: '', district: '黄浦区', citycode: '021', adcode: '310101', at: [121.48, 31.23] },
-  { province: '北京市', city: '', district: '东城区', citycode: '010', adcode: '110101', at: [116.4, 39.92] },
+const STREETS = ['人民路', '文化路', '解放路', '中山路', '新华街', '建设路', '和平街', '学院路', '滨河路', '公园路']
+
+/** What lies around any point: name, kind, and how many metres east and north of it. */
+const AREAS: [name: string, type: string, east: number, north: number][] = [
+  ['锦绣花园', '商务住宅;住宅区;住宅小区', 30, 40],
+  ['阳光家园', '商务住宅;住宅区;住宅小区', -180, 90],
+]
+const POIS: typeof AREAS = [
+  ['新华书店', '购物服务;专营店;书店', 120, 15],
+  ['人民公园', '风景名胜;公园广场;公园', -250, 260],
+  ['第一实验小学', '科教文化服务;学校;小学', 310, -140],
+  ['社区卫生服务中心', '医疗保健服务;综合医院', -90, -330],
+  ['农贸市场', '购物服务;综合市场;农副产品市场', 420, 210],
+  ['市民广场地铁站', '交通设施服务;地铁站', -480, -60],
+  ['体育中心', '体育休闲服务;运动场馆', 560, -520],
 ]
 
-const around = ([lon, lat]: number[], east: number, north: number) => `${(lon + east / 96_000).toFixed(6)},${(lat + north / 111_000).toFixed(6)}`
+const DIRECTIONS = ['东', '东北', '北', '西北', '西', '西南', '南', '东南']
+
+/** Two addresses hardly ever share a number, and one always has the same. */
+const numberOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.codePointAt(0)!) % 9973, 7)
+
+function districtAt([lon, lat]: Point) {
+  const distance = ([otherLon, otherLat]: Point) => Math.hypot((otherLon - lon) * Math.cos(lat * Math.PI / 180), otherLat - lat)
+  return [...points].reduce((best, next) => distance(next[1]) < distance(best[1]) ? next : best)[0]
+}
+
+function around([lon, lat]: Point, [name, type, east, north]: typeof AREAS[0], street: string) {
+  const turn = Math.round(Math.atan2(north, east) / (Math.PI / 4))
+  return {
+    id: `B${numberOf(name + lon + lat)}`,
+    name,
+    type,
+    distance: Math.hypot(east, north).toFixed(3),
+    direction: DIRECTIONS[(turn + 8) % 8],
+    address: `${street}${numberOf(name) % 300 + 1}号`,
+    location: `${(lon + east / (111_000 * Math.cos(lat * Math.PI / 180))).toFixed(6)},${(lat + north / 111_000).toFixed(6)}`,
+  }
+}
+
+const REFUSED = { status: '0', info: 'INVALID_PARAMS', infocode: '20000' }
+const FINE = { status: '1', info: 'OK', infocode: '10000' }
+
+/** The service names no city where the province is one; it answers an empty list instead. */
+const cityName = (province: string, city: string) => province === city ? [] : city
+
+function regeocode(point: Point) {
+  const code = districtAt(point)
+  const [province, city, district] = placeOf(code)!
+  const place = province.name === city.name ? province.name : province.name + city.name
+  const number = numberOf(point.map(degree => degree.toFixed(3)).join())
+  const street = STREETS[number % STREETS.length]
+  const lie = (what: typeof AREAS[0]) => around(point, what, street)
+  return {
+    formatted_address: `${place}${district.name}${street}${number % 400 + 1}号`,
+    addressComponent: { country: '中国', province: province.name, city: cityName(province.name, city.name), district: district.name, street, citycode: city.code, adcode: code },
+    aois: AREAS.map(lie),
+    pois: POIS.map(lie),
+    roads: [street, STREETS[(number + 3) % STREETS.length]].map((name, index) => lie([name, '道路', index * 150, 25])),
+  }
+}
+
+/** How exactly an address names a place: by its province, city and district, in full or without their last letter. */
+function match(address: string, code: string) {
+  return placeOf(code)!.reduce((weight, { name }, index) => {
+    const short = name.length > 2 ? name.replace(/[省市区县]$/, '') : name
+    return weight + (address.includes(name) ? 2 : address.includes(short) ? 1 : 0) * (index + 1)
+  }, 0)
+}
+
+function geocode(address: string) {
+  const [code, [lon, lat]] = [...points].reduce((best, next) => match(address, next[0]) > match(address, best[0]) ? next : best)
+  if (!match(address, code))
+    return []
+  const [province, city, district] = placeOf(code)!
+  const number = numberOf(address)
+  return [{
+    formatted_address: address,
+    province: province.name,
+    city: cityName(province.name, city.name),
+    district: district.name,
+    adcode: code,
+    location: `${(lon + (number % 10 - 5) / 2000).toFixed(6)},${(lat + (number % 7 - 3) / 2000).toFixed(6)}`,
+    level: '门牌号',
+  }]
+}
 
 /** The map web service: places by coordinates and coordinates by address. */
 export function map(app: Hono) {
   app.get('/v3/geocode/regeo', (c) => {
     const point = (c.req.query('location') ?? '').split(',').map(Number)
-    if (point.length !== 2 || !point.every(Number.isFinite))
-      return c.json({ status: '0', info: 'INVALID_PARAMS', infocode: '20000' })
-
-    const away = ({ at }: Place) => Math.hypot(at[0] - point[0], at[1] - point[1])
-    const { at, ...place } = PLACES.reduce((best, place) => away(place) < away(best) ? place : best)
-    const street = '文化路'
-    return c.json({
-      status: '1',
-      info: 'OK',
-      infocode: '10000',
-      regeocode: {
-        formatted_address: `${place.province}${place.city}${place.district}${street}138号`,
-        // The service answers an empty list where a directly governed city has no name of its own.
-        addressComponent: { ...place, city: place.city || [], street, country: '中国' },
-        aois: [{ id: 'A1', name: `${place.district}文化广场`, distance: '40', location: around(point, 20, 30), type: '广场' }],
-        pois: [
-          { id: 'P1', name: '新华书店', direction: '东', distance: '120', address: `${street}96号`, type: '购物服务;书店', location: around(point, 120, 0) },
-          { id: 'P2', name: '人民公园', direction: '西北', distance: '360', address: '公园路1号', type: '风景名胜;公园', location: around(point, -250, 260) },
-        ],
-        roads: [{ id: 'R1', name: street, direction: '南', distance: '30', location: around(point, 0, -30) }],
-      },
-    })
+    return c.json(point.length === 2 && point.every(Number.isFinite) ? { ...FINE, regeocode: regeocode(point as Point) } : REFUSED)
   })
-
   app.get('/v3/geocode/geo', (c) => {
-    const address = c.req.query('address') ?? ''
-    const place = PLACES.find(place => address.includes(place.city.slice(0, 2) || place.province.slice(0, 2)))
-    const geocodes = place ? [{ formatted_address: address, province: place.province, city: place.city || [], district: place.district, adcode: place.adcode, location: place.at.join(','), level: '门牌号' }] : []
-    return c.json({ status: '1', info: 'OK', infocode: '10000', count: `${geocodes.length}`, geocodes })
+    const geocodes = geocode(c.req.query('address') ?? '')
+    return c.json({ ...FINE, count: `${geocodes.length}`, geocodes })
   })
 }

@@ -33,7 +33,10 @@ export function usePagedList<Row, Reply = { datas?: Row[] }>(
   }: Options<Row, Reply> = {},
 ) {
   const list = ref<Row[]>([])
-  const loading = ref(false)
+  const asking = ref(false)
+  /** Raised by a view that still measures the rows of a page: only then is the page there. */
+  const placing = ref(0)
+  const loading = computed(() => asking.value || placing.value > 0)
   const failed = ref(false)
   /** Only the server's word ends a list, never a page that is merely short. */
   const ended = ref(false)
@@ -42,7 +45,7 @@ export function usePagedList<Row, Reply = { datas?: Row[] }>(
 
   function load(keep: Row[]) {
     const mine = turn.value = {}
-    loading.value = true
+    asking.value = true
     failed.value = false
     return joined(() => call({ page, pageSize })).then((reply) => {
       if (turn.value !== mine)
@@ -53,12 +56,12 @@ export function usePagedList<Row, Reply = { datas?: Row[] }>(
       list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
       ended.value = !found.length
       page++
-      loading.value = false
+      asking.value = false
     }, () => {
       if (turn.value !== mine)
         return
       failed.value = true
-      loading.value = false
+      asking.value = false
     })
   }
 
@@ -84,6 +87,7 @@ export function usePagedList<Row, Reply = { datas?: Row[] }>(
   return {
     list,
     loading,
+    placing,
     failed,
     ended,
     /** Nothing to show, and nothing to come. */

@@ -38,7 +38,7 @@ const onUnload = onBeforeUnmount
 const onBackPress = hook<void, boolean | void>('backPress')
 const onReachBottom = hook('reachBottom')
 const onPageScroll = hook<{ scrollTop: number }>('pageScroll')
-/** A tap on the tab bar's item of the tab that is in front already. */
+/** A tap on the tab bar's own item of this tab, whether it comes to the front or is there already. */
 const onTabTap = hook('tabTap')
 
 export { onBackPress, onHide, onLoad, onPageScroll, onReachBottom, onShow, onTabTap, onUnload, screenKey }

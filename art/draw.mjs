@@ -2,9 +2,10 @@
 import { Buffer } from 'node:buffer'
 import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises'
 import sharp from 'sharp'
+import { ring } from './bells.mjs'
 
 const PUBLIC = new URL('../public/', import.meta.url)
-const TABLES = new URL('pictures/', import.meta.url)
+const TABLES = new URL('tables/', import.meta.url)
 
 const encode = {
   png: ({ svg, soft }) => sharp(Buffer.from(svg))
@@ -14,6 +15,7 @@ const encode = {
   gif: ({ frames, delay }) => sharp(frames.map(frame => Buffer.from(frame.svg)), { join: { animated: true } })
     .gif({ delay: frames.map(() => delay), effort: 10 })
     .toBuffer(),
+  mp3: ring,
   svg: ({ svg }) => Buffer.from(`${svg}\n`),
 }
 

@@ -2,8 +2,7 @@
 import { readFileSync } from 'node:fs'
 
 const read = path => JSON.parse(readFileSync(new URL(path, import.meta.url), 'utf8'))
-const iconSets = Object.fromEntries(['ph', 'fluent-emoji-flat']
-  .map(set => [set, read(`../node_modules/@iconify-json/${set}/icons.json`)]))
+const { icons } = read('../node_modules/@iconify-json/ph/icons.json')
 const letters = read('letters.json')
 
 export const RED = '#FF5151'
@@ -46,11 +45,11 @@ export function blend(stops, { angle = 135, round } = {}) {
 }
 
 /**
- * One entry of a table: marks on a canvas, as sharp as the sharpest screens. `soft` is for wide
- * colour runs: fewer pixels, but every colour kept. `url(#blurN)` is a blur by N.
+ * One entry of a table: marks on a canvas. `scale` is the number of pixels for a unit; 1.5 suits
+ * the sharpest screens. `soft` keeps every colour, for wide colour runs, which do with fewer pixels.
+ * In the marks, `url(#blurN)` is a blur by N.
  */
-export function picture(width, height, marks, { soft = false } = {}) {
-  const scale = soft ? 1 : 1.5
+export function picture(width, height, marks, { soft = false, scale = soft ? 1 : 1.5 } = {}) {
   const body = [marks].flat(9).join('')
   const used = new Set(Array.from(body.matchAll(/url\(#(\w+)\)/g), match => match[1]))
   const defs = Array.from(used, id => blends.get(id) ?? id.replace(/^blur(\d+)$/, (_, radius) =>
@@ -64,16 +63,14 @@ export function picture(width, height, marks, { soft = false } = {}) {
   }
 }
 
-/** An icon out of a set, "heart-fill" or "fluent-emoji-flat:tangerine"; `under` tints the lower layer of a duotone. */
+/** A Phosphor icon, as "heart-fill"; `under` tints the lower layer of a duotone. */
 export function glyph(name, { x = 0, y = 0, size, color = INK, under }) {
-  const [icon, set = 'ph'] = name.split(':').reverse()
-  const { icons, width = 16 } = iconSets[set]
-  if (!icons[icon])
+  if (!icons[name])
     throw new Error(`There is no icon "${name}"`)
-  const body = icons[icon].body
+  const body = icons[name].body
     .replace('opacity=".2"', under ? `fill="${under}"` : 'opacity=".2"')
     .replaceAll('currentColor', color)
-  return `<g transform="translate(${x} ${y}) scale(${size / width})">${body}</g>`
+  return `<g transform="translate(${x} ${y}) scale(${size / 256})">${body}</g>`
 }
 
 /** A picture of one icon. */

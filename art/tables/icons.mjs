@@ -176,7 +176,7 @@ const folders = {
   },
   'tabbar/local': {
     'projectScene-close': icon('x-circle', 112, '#fff'),
-    'search': icon('magnifying-glass-bold', 52, '#fff'),
+    'search': icon('magnifying-glass', 52, '#fff'),
   },
   'tabbar/mine/order/callOut': { 'play-icon': icon('play-circle-fill', 44, RED) },
 }

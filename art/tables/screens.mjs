@@ -114,6 +114,18 @@ export default {
   'static/operateCenter/project/bg-vip3.png': levelHead(['#FFEFF5', '#FFC9DB', '#FF4584']),
   'static/operateCenter/project/bg-vip4.png': levelHead(['#F7EFFF', '#E0C6FF', '#A033FF']),
 
+  // The head of the update panel: its title lies in the middle, the white notes follow below
+  'static/updateApp/updateApp.png': picture(670, 300, [
+    `<clipPath id="head"><path d="M0 32A32 32 0 0 1 32 0H638A32 32 0 0 1 670 32V300H0Z"/></clipPath><g clip-path="url(#head)">`,
+    `<rect width="670" height="300" fill="${blend(['#FF8A75', '#F04A41', '#D92A22'], { angle: 150 })}"/>`,
+    spot(560, 20, 280, '#FFC58A', 0.6),
+    `<g fill="#fff"><circle cx="86" cy="70" r="5" opacity=".7"/><circle cx="196" cy="44" r="3.5" opacity=".6"/><circle cx="600" cy="168" r="5" opacity=".6"/><circle cx="430" cy="52" r="4" opacity=".6"/><circle cx="58" cy="176" r="4" opacity=".5"/></g>`,
+    glyph('rocket-launch-fill', { x: 486, y: 28, size: 120, color: blend(['#fff', ['#fff', 0.7]]) }),
+    `<path d="M0 252C110 214 190 268 310 246S540 208 670 250V300H0Z" fill="#fff" opacity=".35"/>`,
+    `<path d="M0 274C130 240 230 288 350 268S560 236 670 272V300H0Z" fill="#fff"/>`,
+    `</g>`,
+  ]),
+
   // The publish panel
   'static/write/image.png': creation('article-fill', '发布文章', ['#FFB566', '#FF7A24']),
   'static/write/video.png': creation('video-camera-fill', '发布视频', ['#FF94B5', '#F0437C']),

@@ -8,6 +8,8 @@ const appIcon = readFileSync(new URL('../app-icon.svg', import.meta.url), 'utf8'
 
 const logo = (x, y, size) => appIcon.replace('<svg ', `<svg x="${x}" y="${y}" width="${size}" height="${size}" `)
 
+/** Posters are saved as photos, and carry small print. */
+const PRINT = { soft: true, scale: 1.5 }
 const RED_GROUND = ['#FF7F6B', '#F04A41', '#D92A22']
 
 function spot(x, y, r, color, opacity) {
@@ -85,11 +87,11 @@ export default {
     `<rect x="160" y="208" width="388" height="508" rx="30" fill="#A81612" opacity=".3"/>`,
     `<rect x="176" y="224" width="356" height="356" rx="20" fill="#fff"/>`,
     `<path d="M0 862C170 800 330 850 470 812S650 792 710 806V1066H0Z" fill="#fff" opacity=".16"/>`,
-    words('邀请你一起加入', { x: 355, y: 802, size: 48, color: '#fff' }),
-    words('长按识别二维码', { x: 355, y: 858, size: 28, color: '#FFE3DD' }),
-    street(120, 1040, 0.84),
+    words('邀请你一起加入', { x: 355, y: 790, size: 48, color: '#fff' }),
+    words('长按识别二维码', { x: 355, y: 842, size: 28, color: '#FFE3DD' }),
+    street(142, 1040, 0.76),
     `<rect y="1038" width="710" height="28" fill="#FFE9E4"/>`,
-  ], { soft: true }),
+  ], PRINT),
 
   // The head of both invitations holds dark text, the inviter's photo lies on the ring.
   'static/commonUse/share/projectBU-bg.png': picture(710, 1300, [
@@ -103,7 +105,7 @@ export default {
     words('等你加入', { x: 542, y: 816, size: 26, color: DEEP_RED }),
     glyph('handshake-duotone', { x: 298, y: 654, size: 116, color: '#F0685D', under: '#FFF' }),
     invitation('加入我的事业部', '共同联营，共同收益！'),
-  ], { soft: true }),
+  ], PRINT),
   'static/commonUse/share/community-poster-bg.png': picture(710, 1300, [
     `<rect width="710" height="1300" fill="${blend(['#FFFFFF', ['#FFFFFF', 1, 0.2], ['#FFE6DC', 1, 0.6], '#FFD5C8'], { angle: 180 })}"/>`,
     cloud(130, 430, 1.3),
@@ -113,7 +115,7 @@ export default {
     `<path d="M356 560C336 530 296 504 296 464a60 60 0 0 1 120 0c0 40-40 66-60 96Z" fill="${blend(['#FF7A66', DEEP_RED], { angle: 160 })}"/>`,
     `<circle cx="356" cy="464" r="36" fill="#fff"/>`,
     invitation('加入我的社区', '共同运营，共同收益！'),
-  ], { soft: true }),
+  ], PRINT),
   'static/commonUse/share/community-wxImg.png': picture(400, 400, [
     `<rect width="400" height="400" fill="${blend(['#FFE9E2', '#FFC9BC'], { angle: 180 })}"/>`,
     cloud(80, 92, 0.9),
@@ -140,5 +142,5 @@ export default {
     [['storefront-fill', 150, 288, 44], ['users-three-fill', 600, 288, 44], ['chart-line-up-bold', 176, 94, 36], ['handshake-fill', 582, 96, 36]]
       .map(([name, x, y, r]) => `<circle cx="${x}" cy="${y}" r="${r}" fill="#fff" opacity=".92"/>${glyph(name, { x: x - r * 0.6, y: y - r * 0.6, size: r * 1.2, color: '#F0554B' })}`),
     heldSeat(375, 200, 66),
-  ], { soft: true }),
+  ], PRINT),
 }

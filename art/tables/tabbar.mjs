@@ -10,10 +10,10 @@ export default {
   ])),
 
   // Raised over the bar: the white rim joins it to the bar, the shadow lifts it.
-  'static/tabbar/icon/write.png': picture(140, 124, [
-    `<circle cx="70" cy="72" r="44" fill="#E22018" opacity=".35" filter="url(#blur6)"/>`,
-    `<circle cx="70" cy="60" r="56" fill="#fff"/>`,
-    `<circle cx="70" cy="60" r="48" fill="${blend(['#FF8A75', '#FF5151', '#E8302B'], { angle: 160 })}"/>`,
-    `<path d="M70 40V80M50 60H90" stroke="#fff" stroke-width="9" stroke-linecap="round"/>`,
+  'static/tabbar/icon/write.png': picture(140, 140, [
+    `<circle cx="70" cy="78" r="46" fill="#E22018" opacity=".35" filter="url(#blur7)"/>`,
+    `<circle cx="70" cy="64" r="56" fill="#fff"/>`,
+    `<circle cx="70" cy="64" r="48" fill="${blend(['#FF8A75', '#FF5151', '#E8302B'], { angle: 160 })}"/>`,
+    `<path d="M70 44V84M50 64H90" stroke="#fff" stroke-width="9" stroke-linecap="round"/>`,
   ]),
 }

@@ -47,3 +47,6 @@ type Source = Pick<Choice, 'camera'>
 export const chooseImages = (count = 1, source: Source = {}) => choose({ accept: 'image/*', count, ...source })
 export const chooseVideo = async (source: Source = {}) => (await choose({ accept: 'video/*', ...source })).at(0)
 export const chooseFile = async (accept?: string) => (await choose({ accept })).at(0)
+
+/** What lies at a path that was chosen or made earlier. */
+export const readFile = async (path: string) => (await fetch(path)).blob()

@@ -1,0 +1,44 @@
+import type { PickUpPlace, Shop } from '@/app/api/types/goods'
+import type { Numeric } from '@/store/types'
+import { handover } from './handover'
+
+// What a goods detail leaves for its checkout: `give` there; `take` here, which removes it with the screen.
+
+/** The chosen spec, as the buyer saw it. */
+export interface OrderGoods {
+  /** The spec: what price and order requests call the goods. */
+  id: Numeric
+  name: string
+  specName?: string
+  goodsImg: string
+  price: Numeric
+  /** At least 1. */
+  buyNum: number
+}
+
+export interface SpecialtyOrderGoods extends OrderGoods {
+  shopName?: string
+  logo?: string
+  storeInfo?: Shop
+}
+
+export interface MallOrderGoods extends OrderGoods {
+  storeId: Numeric
+  /** The shop's phone number. */
+  storeTep?: string
+  shopName: string
+  logo?: string
+  fastText?: string
+}
+
+export interface SupermarketOrderGoods extends OrderGoods {
+  storeInfo?: Shop
+  /** An empty record where the store has none. */
+  shopSelfPickupAddress: Partial<PickUpPlace>
+}
+
+export const specialtyOrderGoodsInfo = handover<SpecialtyOrderGoods>('specialtyOrderGoodsInfo')
+export const buyGoodsOrderGoodsInfo = handover<MallOrderGoods>('buyGoodsOrderGoodsInfo')
+export const supermarketOrderGoodsInfo = handover<SupermarketOrderGoods>('supermarketOrderGoodsInfo')
+export const selectGoodsOrderGoodsInfo = handover<OrderGoods>('selectGoodsOrderGoodsInfo')
+export const welfareGoodsOrderGoodsInfo = handover<OrderGoods>('welfareGoodsOrderGoodsInfo')

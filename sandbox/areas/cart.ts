@@ -5,7 +5,7 @@ import type { World } from '../world'
 import { CHANNELS, findSpec } from '../books/goods'
 import { sum, wishOf, yuan } from '../books/money'
 import { placeOrders, priceChoices } from '../books/orders'
-import { specRecord } from '../records/goods'
+import { pickupOf, specRecord } from '../records/goods'
 import { del, get, post, refuse } from '../route'
 import { addressOf } from './checkout'
 
@@ -45,10 +45,10 @@ export default [
       const cartInfoList = shops.map(shop => ({
         shopId: shop.id,
         shopName: shop.shopName,
-        shopSelfPickupAddress: shop.pickup,
+        shopSelfPickupAddress: pickupOf(shop),
         shopGoodsList: lines.filter(line => line.shop === shop).map(({ cartId, number, goods, spec }) => {
           const { specsName, ...record } = specRecord(goods, spec, user)
-          return { ...record, cartId, number, specValue: specsName, channelName: CHANNELS[goods.kind].name }
+          return { ...record, cartId, number, specValue: specsName, channelName: CHANNELS[goods.kind] }
         }),
       }))
       return shops.length ? [[typeName, { typeName, cartInfoList }]] : []

@@ -1,5 +1,6 @@
 import type { Region } from '../seed/regions'
 import { get } from '../route'
+import { PLATES } from '../seed/goods'
 import { PROVINCES } from '../seed/regions'
 
 const cities = PROVINCES.flatMap(({ children }) => children!).filter(({ initial }) => initial)
@@ -23,5 +24,5 @@ export default [
 
   get('/app/sys/sysCity/getCityCache', () => tree(PROVINCES)),
 
-  get('/app/sys/sysPlate/selectList', () => ['高原', '平原', '丘陵', '盆地', '山地', '草原', '海岛', '水乡', '绿洲'].map((name, index) => ({ id: index + 1, name }))),
+  get('/app/sys/sysPlate/selectList', () => PLATES.map(({ counties, ...plate }) => ({ ...plate, sysCityList: counties }))),
 ]

@@ -4,13 +4,13 @@ import type { User } from '../books/users'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import type { BuyNow } from './checkout'
-import { CATEGORIES } from '../books/goods'
 import { cancelOrder, payOrders, placeOrders, step } from '../books/orders'
 import { applyAgain, applyRefund, refundScope } from '../books/refunds'
 import { trace } from '../books/shipping'
 import { areaGoods, goodsCard, mallGoods } from '../records/goods'
 import { lineRecord, mallPrice, orderRecord, refundPreview, refundRecord, refundRow } from '../records/orders'
 import { find, get, post, refuse } from '../route'
+import { CATEGORIES } from '../seed/categories'
 import { addressOf, buyNow, createEndpoint, priceEndpoint, priceNow } from './checkout'
 
 const goodsOf = (world: World, kind: GoodsKind, name = '') => world.goods.filter(goods => goods.kind === kind && goods.name.includes(name))
@@ -65,7 +65,7 @@ export default [
   get('/app/region/appRegionGoods/selectGoodsById', ({ world, visitor, input }) => areaGoods(world, find(goodsOf(world, 'area'), input.id, '商品'), visitor)),
 
   get('/app/mall/mallCategory', ({ input: { pid } }) => {
-    const categories = CATEGORIES.map(({ id, name, sub }) => ({ id, name, icon: `/media/category/${name}.png`, sub: sub.map(({ id, name }) => ({ id, name, icon: `/media/category/${name}.png` })) }))
+    const categories = CATEGORIES.filter(({ kind }) => kind === 'mall')
     return Number(pid) ? categories.find(({ id }) => `${id}` === pid)?.sub ?? [] : categories
   }),
   get('/app/mall/mallPageGoods', ({ world, visitor, input, page }) => {

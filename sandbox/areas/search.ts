@@ -1,3 +1,5 @@
+import type { GoodsKind } from '../books/goods'
+import { goodsCard } from '../records/goods'
 import { del, get, post } from '../route'
 
 export default [
@@ -9,5 +11,14 @@ export default [
     world.searches = world.searches.filter(({ userId }) => userId !== user.id)
   }),
 
-  get('/app/search/searchAll', () => ({ local: [], film_cinema: [], film: [], head: [], shop: [] })),
+  get('/app/search/searchAll', ({ world, visitor, input, page }) => {
+    const goods = (kind: GoodsKind) => world.goods
+      .filter(goods => goods.kind === kind && `${goods.name}${goods.subtitle}`.includes(input.keyWord))
+      .map(goods => goodsCard(goods, visitor))
+      .map(({ eggCurrency, ...card }) => ({ ...card, deprice: eggCurrency }))
+    const found = { local: goods('area'), film_cinema: [], film: [], head: [], shop: goods('mall') }
+    return Object.fromEntries(Object.entries(found)
+      .filter(([kind]) => !input.type || kind === input.type)
+      .map(([kind, rows]) => [kind, page<unknown>(rows).datas]))
+  }),
 ]

@@ -6,10 +6,10 @@ import type { Payment } from './payments'
 import type { Refund } from './refunds'
 import type { Session, SmsCode } from './users'
 import type { Movement } from './wallets'
+import { GOODS } from '../seed/goods'
+import { SHOPS } from '../seed/shops'
 import { seedAddresses } from './addresses'
-import { seedGoods } from './goods'
-import { seedUsers } from './people'
-import { seedShops } from './shops'
+import { seedFollows, seedUsers } from './people'
 
 /** Everything the server remembers, as it stands when a world begins. */
 export function openBooks(now: () => number) {
@@ -28,8 +28,8 @@ export function openBooks(now: () => number) {
     grants: [] as Grant[],
     /** Every cent that moved between accounts. */
     movements: [] as Movement[],
-    shops: seedShops(),
-    goods: seedGoods(),
+    shops: structuredClone(SHOPS),
+    goods: structuredClone(GOODS),
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],
@@ -45,7 +45,7 @@ export function openBooks(now: () => number) {
     views: [] as { userId: number, goodsGroupId: number, goodsName: string, img: string, type: string, time: number }[],
     /** Days on which people signed in for the daily reward. */
     signIns: [] as { userId: number, day: string }[],
-    follows: [] as { userId: number, followedId: number }[],
+    follows: seedFollows(),
     marks: [] as Mark[],
     memberships: [] as { userId: number, vipCode: string, vipLv: number, cents: number, vipEndTime: number }[],
     /** Accounts outside to which people withdraw: 2 the chat app, 3 the payment app. */

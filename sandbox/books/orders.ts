@@ -1,8 +1,8 @@
+import type { ShopSeed as Shop } from '../seed/shops'
 import type { World } from '../world'
 import type { Address } from './addresses'
 import type { Goods, Spec } from './goods'
 import type { Bill, Wish } from './money'
-import type { Shop } from './shops'
 import type { User } from './users'
 import { find, refuse } from '../route'
 import { deductible } from './goods'
@@ -44,6 +44,7 @@ export interface Line {
   img: string
   price: number
   count: number
+  channelId: number
   shipped?: boolean
 }
 
@@ -155,6 +156,7 @@ export function placeOrders(world: World, user: User, { kind, choices, address, 
         img: spec.img,
         price: spec.price,
         count,
+        channelId: goods.channelId,
       })),
       bill,
       receiver: { name: address.name, mobile: address.tep, address: address.addressDetail },

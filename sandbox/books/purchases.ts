@@ -1,6 +1,7 @@
 import type { World } from '../world'
 import type { Order } from './orders'
 import { findSpec } from './goods'
+import { flip, mark } from './marks'
 import { payOrders, placeOrders, step } from './orders'
 import { receivePayment } from './payments'
 import { applyRefund, decideRefund } from './refunds'
@@ -17,10 +18,11 @@ export function shopEarlier(world: World) {
   const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
 
   const goods = world.goods.filter(({ kind }) => kind === 'area' || kind === 'mall')
+  // Some of everything, far apart in the table.
   let next = 0
   const buy = (hoursAgo: number, several = false) => {
     at(hoursAgo)
-    const first = goods[next++ % goods.length]
+    const first = goods[next++ * 13 % goods.length]
     const chosen = several ? goods.filter(({ shopId }) => shopId === first.shopId).slice(0, 2) : [first]
     const choices = chosen.map(({ specs }, index) => ({ ...findSpec(world, specs[0].id), count: 1 + index }))
     return placeOrders(world, user, { kind: 'eCommerce', choices, address, wish: { use: 500, money: 1000 } })[0]
@@ -55,8 +57,13 @@ export function shopEarlier(world: World) {
   const parts = pay(buy(30, true))
   at(12)
   ship(world, parts, PARCEL, [parts.lines[0].id])
-  at(0)
   decideRefund(world, asked(0), true)
   buy(0)
   at(0)
+
+  const some = (kind: string) => goods.filter(goods => goods.kind === kind).slice(2, 8)
+  some('area').forEach(({ id }) => flip(world, user, 'collect', { type: 4, contentId: id }))
+  some('mall').forEach(({ id }) => flip(world, user, 'collect', { type: 5, contentId: id }))
+  some('mall').forEach(({ id }) => mark(world, user, 'forward', { type: 4, contentId: id }))
+  world.shops.slice(0, 3).forEach(({ id }) => flip(world, user, 'collect', { type: 6, contentId: id }))
 }

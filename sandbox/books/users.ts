@@ -81,11 +81,11 @@ export function publicRecord(user: User) {
   return Object.fromEntries(Object.entries(record).filter(([field]) => !(field in user.wallet)))
 }
 
-export function newUser(world: World, facts: Partial<User>): User {
-  const id = world.nextId()
-  const user: User = {
+/** What everybody begins with. */
+export function newcomer(id: number) {
+  return {
     id,
-    nickName: `用户${`${facts.mobile ?? id}`.slice(-4)}`,
+    nickName: `用户${`${id}`.slice(-4)}`,
     icon: '',
     backIcon: '',
     realName: '',
@@ -94,14 +94,17 @@ export function newUser(world: World, facts: Partial<User>): User {
     home: '',
     likeTag: '',
     personalitySign: '',
-    ddNum: 880000 + id,
+    ddNum: 880_000 + id,
     vipCode: 'vip1',
     vipStep: 0,
     joinNum: 0,
     vipOffer: 0,
     wallet: { money: 0, use: 0, offset: 0, gift: 0 },
-    ...facts,
   }
+}
+
+export function newUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'>): User {
+  const user = { ...newcomer(world.nextId()), ...facts }
   world.users.push(user)
   return user
 }

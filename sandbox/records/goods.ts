@@ -1,11 +1,12 @@
 import type { Goods, Spec } from '../books/goods'
-import type { Shop } from '../books/shops'
 import type { User } from '../books/users'
+import type { ShopSeed as Shop } from '../seed/shops'
 import type { World } from '../world'
-import { CATEGORIES, CHANNELS, cheapest, deductible } from '../books/goods'
+import { cheapest, deductible } from '../books/goods'
 import { yuan } from '../books/money'
 import { memberLevel, VIP_NAMES } from '../books/users'
 import { find } from '../route'
+import { CATEGORIES } from '../seed/categories'
 
 // How goods and shops look to the app. Each kind of goods has a record with names of its own.
 
@@ -19,7 +20,7 @@ export function goodsCard(goods: Goods, user?: User) {
     img: media,
     loopImg: media,
     price: yuan(spec.price),
-    linePrice: yuan(spec.linePrice),
+    linePrice: spec.linePrice && yuan(spec.linePrice),
     eggCurrency: yuan(deductible(spec, memberLevel(user))),
     saleNum: goods.saleNum,
   }
@@ -34,7 +35,7 @@ export function specRecord(goods: Goods, spec: Spec, user?: User) {
     img,
     code,
     price: yuan(price),
-    linePrice: yuan(spec.linePrice),
+    linePrice: spec.linePrice && yuan(spec.linePrice),
     dePrice: yuan(deductible(spec, memberLevel(user))),
     maxDePrice: yuan(spec.deductible),
     maxDePriceText: `${VIP_NAMES.vip4}最高可抵扣${yuan(spec.deductible)}元`,
@@ -42,7 +43,7 @@ export function specRecord(goods: Goods, spec: Spec, user?: User) {
       ? [1, 2, 3, 4].map(level => ({ price: yuan(price), vipPrice: yuan(price - deductible(spec, level)) }))
       : [],
     stockNumber: spec.stock,
-    channelId: CHANNELS[goods.kind].id,
+    channelId: goods.channelId,
   }
 }
 
@@ -50,6 +51,9 @@ export function shopRecord(shop: Shop) {
   const { id, businessId, type, shopName, logo, businessInfo, tep } = shop
   return { id, businessId, type, shopName, logo, businessInfo, tep }
 }
+
+/** Where a convenience store hands out what was ordered: at its counter. */
+export const pickupOf = ({ id, type, address, lat, lon }: Shop) => type === 4 ? { id, address, lat, lon } : undefined
 
 const freightText = ({ freight }: Shop) => `运费${yuan(freight.fee)}元，满${yuan(freight.freeFrom)}元包邮`
 
@@ -76,7 +80,7 @@ export function areaGoods(world: World, goods: Goods, user?: User) {
     shopStoreCategoryName: storeCategory,
     moveShop: shopRecord(shop),
     moveShopId: shop.id,
-    channelId: CHANNELS[goods.kind].id,
+    channelId: goods.channelId,
   }
 }
 

@@ -3,7 +3,6 @@ import type { Line, Order } from '../books/orders'
 import type { Refund } from '../books/refunds'
 import type { User } from '../books/users'
 import type { World } from '../world'
-import { CHANNELS } from '../books/goods'
 import { yuan } from '../books/money'
 import { MACHINES } from '../books/orders'
 import { REFUND_TEXTS, refundable, refundOf } from '../books/refunds'
@@ -69,7 +68,7 @@ export function lineRecord(world: World, order: Order, line: Line) {
     goodsNum: line.count,
     goodsPrice: isGift ? 0 : yuan(line.price),
     giftPrice: isGift ? yuan(line.price) : 0,
-    channelId: CHANNELS[order.goodsKind].id,
+    channelId: line.channelId,
     goodsSource: world.shops.find(({ id }) => id === order.shopId)?.businessId,
     refundState: refundOf(world, line) ? 2 : 1,
   }
@@ -84,7 +83,7 @@ export function orderRecord(world: World, order: Order) {
     orderNo: order.orderNo,
     orderStatus: order.status,
     orderNoText: (MACHINES[order.kind].texts as Record<number, string>)[order.status],
-    goodsSource: CHANNELS[order.goodsKind].id,
+    goodsSource: order.goodsKind === 'welfare' ? 3 : 1,
     createTime: order.createTime,
     payFinnishTime: order.payTime,
     shopId: shop?.id,

@@ -13,7 +13,7 @@ export function thingRecord(world: World, { what, contentId }: Mark, user?: User
   const goods = world.goods.find(({ id, kind }) => `${id}` === contentId && kind === what)
   return goods && {
     img: JSON.stringify(goods.media),
-    channelName: CHANNELS[goods.kind].name,
+    channelName: CHANNELS[goods.kind],
     goodsName: goods.name,
     shopGoodsVOList: goods.specs.map(spec => specRecord(goods, spec, user)),
   }

@@ -32,8 +32,8 @@ async function keep(path, data) {
 async function draw() {
   for (const name of await readdir(TABLES)) {
     const { default: table } = await import(new URL(name, TABLES))
-    for (const [path, drawing] of Object.entries(table))
-      await keep(path, await encode[path.split('.').pop()](drawing))
+    await Promise.all(Object.entries(table).map(async ([path, drawing]) =>
+      keep(path, await encode[path.split('.').pop()](drawing))))
   }
 }
 

@@ -171,7 +171,7 @@ const folders = {
     'share': onVideo('share-fat-fill'),
     'pause': picture(88, 88, [
       `<path d="M28 17L70 44L28 71Z" fill="#000" opacity=".3" filter="url(#blur4)"/>`,
-      `<path d="M28 17L70 44L28 71Z" fill="#fff" fill-opacity=".86" stroke="#fff" stroke-opacity=".86" stroke-width="8" stroke-linejoin="round"/>`,
+      `<path d="M28 17L70 44L28 71Z" fill="#fff" stroke="#fff" stroke-width="8" stroke-linejoin="round" opacity=".9"/>`,
     ]),
   },
   'tabbar/local': {

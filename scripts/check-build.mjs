@@ -1,4 +1,5 @@
-// The app as built for users opens its home tab without an error.
+// The app as built for users opens its home tab without an error, and nothing in it plays a payment or a sign-in.
+import { readdirSync, readFileSync } from 'node:fs'
 import process from 'node:process'
 import { openPhone, serve } from './serve.mjs'
 
@@ -14,6 +15,10 @@ await page.getByRole('button', { name: '我的' }).click()
 await page.locator('[data-route="pages/tabbar/mine"]').waitFor()
 await browser.close()
 await server.close()
+
+const simulated = readdirSync('dist/assets').filter(file => readFileSync(`dist/assets/${file}`).includes('/sandbox/'))
+if (simulated.length)
+  errors.push(`The simulated device services were built in: ${simulated}`)
 
 if (errors.length) {
   console.error(`The built app reports errors:\n${errors.join('\n')}`)

@@ -6,9 +6,15 @@ type Report = 'play' | 'pause' | 'stop' | 'ended' | 'canplay' | 'timeupdate'
 /** One sound at a time: a new source takes over from the old one. */
 export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
   const audio = new Audio()
-  Object.entries(on).forEach(([report, run]) => audio.addEventListener(report, run))
-  // A sound that can't be played has stopped; what else could a person do about it?
-  audio.addEventListener('error', () => audio.hasAttribute('src') && on.stop?.())
+  const life = new AbortController()
+  const listen = (event: string, run?: () => void) => run && audio.addEventListener(event, run, life)
+  listen('play', on.play)
+  listen('canplay', on.canplay)
+  listen('timeupdate', on.timeupdate)
+  listen('ended', on.ended)
+  // A sound that pauses at its beginning has stopped; so has one that can't be played.
+  listen('pause', () => (audio.currentTime ? on.pause : on.stop)?.())
+  listen('error', on.stop)
   const seconds = (value: number) => Number.isFinite(value) ? value : 0
 
   return {
@@ -23,11 +29,13 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
     },
     pause: () => audio.pause(),
     stop() {
+      if (audio.paused)
+        on.stop?.()
       audio.pause()
       audio.currentTime = 0
-      on.stop?.()
     },
     destroy() {
+      life.abort()
       audio.pause()
       audio.removeAttribute('src')
     },

@@ -5,5 +5,5 @@ import { openLayer } from './layers'
 export function previewImages(images: string[], startPosition = 0) {
   let close = () => {}
   const onClose = openLayer(() => close())
-  close = showImagePreview({ images, startPosition, closeable: true, closeOnPopstate: false, onClose }).close
+  close = showImagePreview({ images, startPosition, closeable: true, closeOnPopstate: false, overlayStyle: { background: '#000' }, onClose }).close
 }

@@ -85,7 +85,7 @@ export const Push: PushPlugin = {
     const heard = (event: Event) => told((event as CustomEvent<PushMessage>).detail)
     addEventListener('sandbox-push', heard)
     const source = hasServer() ? undefined : new EventSource('/sandbox/push')
-    source?.addEventListener('message', ({ data }) => told(JSON.parse(data)))
+    source?.addEventListener('message', ({ data }) => told({ payload: JSON.parse(data) }))
     return {
       async remove() {
         removeEventListener('sandbox-push', heard)

@@ -1,0 +1,82 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { openPayment } from '../../../sandbox/books/payments'
+import { visit } from '../../../tests/app'
+
+afterEach(() => void vi.restoreAllMocks())
+
+function standAt(coords?: { longitude: number, latitude: number }) {
+  vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation((found, failed) => {
+    if (coords)
+      found({ coords } as GeolocationPosition)
+    else
+      failed?.({ code: 1, message: 'denied' } as GeolocationPositionError)
+  })
+}
+
+const outcome = (call: Promise<unknown>) => call.then(value => value, reason => ({ reason }))
+
+it('finds the position in GCJ-02 and names it, also where the province is the city', async () => {
+  const world = await visit()
+  standAt({ longitude: 121.4737, latitude: 31.2304 })
+  const addressComponent = { province: '上海市', city: [], district: '黄浦区', street: '人民大道', citycode: '021', adcode: '310101' }
+  world.fault('/v3/geocode/regeo', { body: JSON.stringify({ regeocode: { addressComponent, formatted_address: '上海市黄浦区人民大道', aois: [], pois: [], roads: [] } }) })
+
+  const place = await $getLocation()
+  expect(place).toMatchObject({ province: '上海', cityName: '上海', city: '上海市', districtCode: '310101', aois: '人民大道' })
+  expect([place.log.toFixed(3), place.lat.toFixed(3)]).toEqual(['121.478', '31.228'])
+  expect($store.sysConfig.getCurrentPosition).toEqual(place)
+  expect(world.requests.at(-1)!.input.location).toMatch(/^121\.478\d{3},31\.228\d{3}$/)
+})
+
+it('says why there is no position and keeps the old one', async () => {
+  const world = await visit('/pages/search/index', { stored: { VLM_CURRENT_POSITION: { city: '杭州市' } } })
+  standAt()
+  expect(await outcome($getLocation())).toEqual({ reason: undefined })
+  await page.getByRole('alertdialog').getByRole('button', { name: '关闭' }).click()
+
+  standAt({ longitude: 120, latitude: 30 })
+  world.fault('/v3/geocode/regeo', { body: '{"status":"0","info":"INVALID_USER_KEY"}' })
+  expect(await outcome($getLocation())).toEqual({ reason: undefined })
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('位置获取失败')
+  expect($store.sysConfig.getCurrentPosition).toEqual({ city: '杭州市' })
+})
+
+it('tells a payment that went through from one that did not', async () => {
+  const world = await visit()
+  let settled = 0
+  const order = openPayment(world, world.users[0], 1990, '脐橙', () => settled++)
+  world.outcomes.payment = 'cancel'
+  expect(await $requestPayment('alipay', order)).toMatchObject({ state: false, tip: '支付失败' })
+  world.outcomes.payment = 'success'
+  expect(await $requestPayment('alipay', 'not an order of ours')).toMatchObject({ state: false, tip: '支付失败' })
+  expect(settled).toBe(0)
+  expect(await $requestPayment('alipay', order)).toMatchObject({ state: true, tip: '支付成功', res: { total_amount: '19.90' } })
+  expect(settled).toBe(1)
+})
+
+it('accepts a face only when it matched', async () => {
+  const world = await visit()
+  world.faceChecks.push({ id: 7, userId: world.users[0].id, name: '李明', idCard: '', passed: false })
+  const check = (orderNo: string) => outcome($checkFaceSDK({ orderNo, appId: '', nonce: '', userId: '', sign: '', licence: '', faceId: '' }))
+  for (const [result, orderNo, answer, text] of [
+    ['fail', '7', { reason: undefined }, '对比失败'],
+    ['cancel', '7', { reason: undefined }, '已取消'],
+    ['success', 'unknown', { reason: undefined }, '对比失败'],
+    ['success', '7', undefined, '刷脸成功'],
+  ] as const) {
+    world.outcomes.face = result
+    expect(await check(orderNo)).toEqual(answer)
+    await expect.element(page.getByText(text)).toBeVisible()
+  }
+})
+
+it('copies what there is', async () => {
+  await visit()
+  const write = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  await $copy('')
+  await expect.element(page.getByText('复制内容为空')).toBeVisible()
+  await $copy(20240305, '单号已复制')
+  await expect.element(page.getByText('单号已复制')).toBeVisible()
+  expect(write.mock.calls).toEqual([['20240305']])
+})

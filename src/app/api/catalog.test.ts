@@ -29,7 +29,7 @@ it.each([
   ['a POST with a query in its path', () => $API.movie.cinemaId.http({ cinemaId: 1, showId: 2, seat: '1排2座', dePrices: [] }), 'POST https://server.example/app/film/payinfo?cinemaId {"cinemaId":1,"showId":2,"seat":"1排2座","dePrices":[]}'],
   ['a path as it is', () => $API.search.delSearchHistory.http(), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll {}'],
   ['a path that the caller adds to', () => $API.search.delSearchHistory.http(undefined, '/9'), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll/9 {}'],
-  ['a name given as text', () => named('project.client.payOrder').http({ id: 5, payType: 99 }), 'POST https://server.example/app/project/projectOrder/payOrder {"id":5,"payType":99}'],
+  ['a name given as text', () => named('project.client.payOrder')!.http({ id: 5, payType: 99 }), 'POST https://server.example/app/project/projectOrder/payOrder {"id":5,"payType":99}'],
   ['a scanned address', () => $API.community.client.scanConfirm.http('https://server.example/app/community/communityShopOrder/scanConfirm?qrCode=A1'), 'GET https://server.example/app/community/communityShopOrder/scanConfirm?qrCode=A1'],
 ])('%s', async (_, call, request) => {
   await expect(call()).resolves.toBe('answer')

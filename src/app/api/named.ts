@@ -7,7 +7,10 @@ type Names<Group> = {
 
 export type EndpointName = Names<typeof $API>
 
-/** For an operation that one screen chooses and another calls, as a checkout does with the payment sheet. */
+/**
+ * For an operation that one screen chooses and another calls, as a checkout does with the payment sheet.
+ * Undefined when a name that was put together at run time leads nowhere.
+ */
 export function named(name: EndpointName) {
-  return name.split('.').reduce<any>((group, key) => group[key], $API) as { http: (params: object) => Promise<any> }
+  return name.split('.').reduce<any>((group, key) => group?.[key], $API) as { http: (params: object) => Promise<any> } | undefined
 }

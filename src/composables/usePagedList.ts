@@ -12,7 +12,7 @@ interface Options<Row, Reply> {
   id?: (row: Row) => Numeric | undefined
 }
 
-export type PagedList<Row = any> = ReturnType<typeof usePagedList<Row>>
+export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[] }, Row>>
 
 /**
  * A list that loads page by page until the server sends an empty one.
@@ -24,7 +24,7 @@ export type PagedList<Row = any> = ReturnType<typeof usePagedList<Row>>
  * What the call takes from the screen (a tab, a search text) may change at any time: call `first` then, and
  * an answer to the earlier question is dropped. The same question still under way is joined, not sent twice.
  */
-export function usePagedList<Row, Reply = { datas?: Row[] }>(
+export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } ? R : any>(
   call: (page: Page) => Promise<Reply>,
   {
     pageSize = 10,

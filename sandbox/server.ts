@@ -48,7 +48,7 @@ function replacement(c: Context, { status, body, code, msg, data }: Fault) {
 }
 
 /** The world's answers to everything the app may ask, as one function from request to response. */
-export function serve(world: World) {
+export function answers(world: World) {
   const app = new Hono()
   app.use(cors({ origin: '*', exposeHeaders: ['Authorization'] }))
 

@@ -4,10 +4,10 @@ import { openBooks } from './books'
 import { keepDeadlines } from './books/deadlines'
 import { shopEarlier } from './books/purchases'
 import { decideRefund } from './books/refunds'
-import { ship } from './books/shipping'
+import { serve, ship } from './books/shipping'
 import { newUser, openSession } from './books/users'
 import { find } from './route'
-import { serve } from './server'
+import { answers } from './server'
 import { outcomes } from './services/play'
 
 // A small server that stands in for the real one on a developer's machine and in tests.
@@ -61,7 +61,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
   let ahead = 0
   const now = () => Date.now() + ahead
   const faults: { matches: (path: string) => boolean, fault: Fault, times: number }[] = []
-  let answer: ReturnType<typeof serve> | undefined
+  let answer: ReturnType<typeof answers> | undefined
   const listeners = new Set<(payload: unknown) => void>()
 
   const world: World = {
@@ -74,7 +74,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
       ahead += ms
       keepDeadlines(world)
     },
-    fetch: request => (answer ??= serve(world))(request),
+    fetch: request => (answer ??= answers(world))(request),
     signIn(mobile) {
       const user = mobile ? world.users.find(user => user.mobile === mobile) ?? newUser(world, { mobile }) : world.users[0]
       return openSession(world, user)
@@ -92,7 +92,13 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
       return entry?.fault
     },
     merchant: {
-      ship: orderId => ship(world, find(world.orders, orderId, '订单'), { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` }),
+      proceed(orderId) {
+        const order = find(world.orders, orderId, '订单')
+        if (order.kind === 'eCommerce')
+          ship(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
+        else
+          serve(world, order)
+      },
       decideRefund: (refundId, agree) => decideRefund(world, find(world.refunds, refundId, '退款单'), agree),
     },
     push: payload => listeners.forEach(listener => listener(payload)),
@@ -121,7 +127,8 @@ export interface World extends ReturnType<typeof openBooks> {
   faultOf: (path: string) => Fault | undefined
   /** The seller's side, until somebody signs in as one. */
   merchant: {
-    ship: (orderId: Numeric) => void
+    /** Ships an order, or brings it one step nearer to the buyer. */
+    proceed: (orderId: Numeric) => void
     /** What is agreed gets paid back a minute later. */
     decideRefund: (refundId: Numeric, agree: boolean) => void
   }

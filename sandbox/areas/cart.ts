@@ -1,13 +1,13 @@
-import type { Choice } from '../books/orders'
+import type { Checkout, Choice } from '../books/orders'
 import type { User } from '../books/users'
-import type { Numeric } from '../route'
+import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import { CHANNELS, findSpec } from '../books/goods'
-import { sum, wishOf, yuan } from '../books/money'
-import { placeOrders, priceChoices } from '../books/orders'
+import { sum, wishOf } from '../books/money'
+import { priceChoices } from '../books/orders'
 import { pickupOf, specRecord } from '../records/goods'
 import { del, get, post, refuse } from '../route'
-import { addressOf } from './checkout'
+import { addressOf, cartPrice, createEndpoint } from './checkout'
 
 const own = (world: World, user: User) => world.cart.filter(({ userId }) => userId === user.id)
 
@@ -33,7 +33,30 @@ function chosen(world: World, user: User, ids: Numeric[]): Choice[] {
   return lines.map(({ specId, number }) => ({ ...findSpec(world, specId), count: number }))
 }
 
-interface Checkout { cartId: Numeric[], dePrices: Parameters<typeof wishOf>[0], addressId: Numeric }
+interface CartCheckout { cartId: Numeric[], dePrices: Parameters<typeof wishOf>[0], addressId?: Numeric, deliveryType?: Numeric, buyerMobile?: string }
+
+function fromCart(kind: Checkout['kind']) {
+  return ({ world, user, input }: Call<CartCheckout>): Checkout => ({
+    kind,
+    choices: chosen(world, user, input.cartId),
+    address: input.addressId ? addressOf(world, user, input.addressId) : undefined,
+    pickupMobile: Number(input.deliveryType) === 2 ? input.buyerMobile ?? '' : undefined,
+    wish: wishOf(input.dePrices),
+  })
+}
+
+/** Pricing and ordering what is in the cart. What was ordered leaves it. */
+function cartCheckout(kind: Checkout['kind'], pricePath: string, createPath: string) {
+  const create = createEndpoint(createPath, fromCart(kind))
+  return [
+    post<CartCheckout>(pricePath, call => cartPrice(call.user, priceChoices(call.user, fromCart(kind)(call)))),
+    post<CartCheckout>(createPath, (call) => {
+      const reply = create.answer(call)
+      call.world.cart = call.world.cart.filter(({ cartId }) => !call.input.cartId.map(Number).includes(cartId))
+      return reply
+    }),
+  ]
+}
 
 export default [
   get('/app/region/appRegionGoodsCart/getCartNumber', ({ world, user }) => sum(own(world, user).map(({ number }) => number))),
@@ -70,30 +93,6 @@ export default [
     world.cart = world.cart.filter(({ userId }) => userId !== user.id)
   }),
 
-  post<Checkout>('/app/region/appRegionOrder/cartCalculatePrice', ({ world, user, input }) => {
-    const parts = priceChoices(user, chosen(world, user, input.cartId), addressOf(world, user, input.addressId), wishOf(input.dePrices))
-    const total = (of: (bill: typeof parts[0]['bill']) => number) => yuan(sum(parts.map(({ bill }) => of(bill))))
-    return {
-      moveShopCartInfoList: parts.map(({ shop, chosen, bill }) => ({
-        shopName: shop.shopName,
-        shopMobile: shop.tep,
-        shopGoodsCartVoList: chosen.map(({ goods, spec, count }) => ({ img: spec.img, goodsName: goods.name, goodsSpecItem: spec.specsName, price: yuan(spec.price), goodsNumber: count })),
-        shopOrderPrice: yuan(bill.goods),
-        freight: yuan(bill.freight),
-      })),
-      totalOrderPrice: total(bill => bill.goods + bill.freight),
-      totalOfferPrice: total(bill => bill.offset),
-      totalUsePrice: total(bill => bill.use),
-      totalAccPrice: total(bill => bill.money),
-      totalRealOrderPrice: total(bill => bill.cash),
-      usePrice: yuan(user.wallet.use),
-      accPrice: yuan(user.wallet.money),
-    }
-  }),
-  post<Checkout>('/app/region/appRegionOrder/submitOrder', ({ world, user, input }) => {
-    const choices = chosen(world, user, input.cartId)
-    const orders = placeOrders(world, user, { kind: 'eCommerce', choices, address: addressOf(world, user, input.addressId), wish: wishOf(input.dePrices) })
-    world.cart = world.cart.filter(({ cartId }) => !input.cartId.map(Number).includes(cartId))
-    return { price: yuan(sum(orders.map(({ bill }) => bill.cash))), groupOrderCode: orders[0].groupCode }
-  }),
-]
+  cartCheckout('eCommerce', '/app/region/appRegionOrder/cartCalculatePrice', '/app/region/appRegionOrder/submitOrder'),
+  cartCheckout('supermarket', '/app/supermarket/shopSupermarketOrder/cartCalculatePrice', '/app/supermarket/shopSupermarketOrder/submitOrder'),
+].flat()

@@ -17,4 +17,12 @@ export function findSpec(world: World, specId: number | string) {
 /** Members of a higher level may cover more of a price with deduction money. */
 export const deductible = (spec: Spec, vipLevel: number) => Math.floor(spec.deductible * Math.min(Math.max(vipLevel, 1), 4) / 4)
 
+/** A shop's goods, of one of its categories with what lies below it, or of all. */
+export function onShelf(world: World, { moveShopId, storeCategoryId, name = '' }: { moveShopId?: string, storeCategoryId?: string, name?: string }) {
+  const { id, categories } = find(world.shops, moveShopId, '店铺')
+  const chosen = categories.find(({ id }) => `${id}` === storeCategoryId)
+  const shelves = chosen ? [chosen, ...chosen.child].map(({ id }) => id) : [Number(storeCategoryId)]
+  return world.goods.filter(goods => goods.shopId === id && goods.name.includes(name) && (!storeCategoryId || shelves.includes(goods.storeCategoryId)))
+}
+
 export const cheapest = ({ specs }: Goods) => specs.reduce((best, spec) => spec.price < best.price ? spec : best)

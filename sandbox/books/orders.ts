@@ -11,10 +11,10 @@ import { openPayment } from './payments'
 import { memberLevel } from './users'
 import { move } from './wallets'
 
-/** What can happen to an order: from which states, and into which. Every kind has codes of its own. */
+/** The states of a kind of order, by codes of its own, and what leads from one to another. */
 interface Machine {
   unpaid: number
-  steps: Record<'pay' | 'cancel' | 'shipPart' | 'ship' | 'receive' | 'close', { from: number[], to: number }>
+  steps: Record<string, { from: number[], to: number }>
   texts: Record<number, string>
 }
 
@@ -30,6 +30,21 @@ export const MACHINES = {
       close: { from: [20, 21, 30, 50], to: 41 },
     },
     texts: { 10: '待付款', 20: '待发货', 21: '发货中', 30: '待收货', 50: '已完成', 40: '已取消', 41: '已关闭' },
+  },
+  supermarket: {
+    unpaid: 10,
+    steps: {
+      pay: { from: [10], to: 20 },
+      cancel: { from: [10], to: 40 },
+      accept: { from: [20], to: 21 },
+      offer: { from: [21], to: 31 },
+      pack: { from: [21], to: 22 },
+      send: { from: [22], to: 30 },
+      arrive: { from: [30], to: 32 },
+      receive: { from: [30, 31, 32], to: 50 },
+      close: { from: [20, 21, 22, 30, 31, 32, 50], to: 41 },
+    },
+    texts: { 10: '待付款', 20: '待接单', 21: '备货中', 22: '待配送', 30: '配送中', 31: '待自提', 32: '已送达', 50: '已完成', 40: '已取消', 41: '已关闭' },
   },
 } satisfies Record<string, Machine>
 
@@ -68,6 +83,8 @@ export interface Order {
   lines: Line[]
   bill: Bill
   receiver: { name: string, mobile: string, address: string }
+  /** The code with which it is fetched at the shop, unless it gets delivered. */
+  pickupCode?: string
   remark: string
   createTime: number
   payTime?: number
@@ -79,8 +96,10 @@ export interface Order {
   isDeleted?: boolean
 }
 
-export function step(world: World, order: Order, name: keyof Machine['steps']) {
-  const { from, to } = MACHINES[order.kind].steps[name] as Machine['steps']['pay']
+export const machineOf = ({ kind }: Pick<Order, 'kind'>): Machine => MACHINES[kind]
+
+export function step(world: World, order: Order, name: string) {
+  const { from, to } = machineOf(order).steps[name]
   if (!from.includes(order.status))
     refuse('订单状态已变更，请刷新后重试')
   order.status = to
@@ -90,13 +109,24 @@ export function step(world: World, order: Order, name: keyof Machine['steps']) {
 
 export interface Choice { goods: Goods, spec: Spec, shop: Shop, count: number }
 
+export interface Checkout {
+  kind: OrderKind
+  choices: Choice[]
+  /** Where it goes; not needed by who fetches it. */
+  address?: Address
+  /** The phone number of who fetches it at the shop. */
+  pickupMobile?: string
+  wish: Wish
+  remark?: string
+}
+
 /** One basket for each shop, priced as the buyer stands now. */
-export function priceChoices(user: User, choices: Choice[], address: Address | undefined, wish: Wish) {
+export function priceChoices(user: User, { choices, address, pickupMobile, wish }: Checkout) {
   const shops = [...new Set(choices.map(choice => choice.shop))]
   const baskets = shops.map((shop) => {
     const chosen = choices.filter(choice => choice.shop === shop)
     const province = address?.addressDetail.split(' ')[0]
-    if (province && shop.notTo.includes(province))
+    if (province && pickupMobile === undefined && shop.notTo.includes(province))
       refuse(`${shop.shopName}的商品暂不支持配送到${province}`)
     const total = (of: (choice: Choice) => number) => sum(chosen.map(choice => of(choice) * choice.count))
     const isGift = chosen[0].goods.kind === 'welfare'
@@ -106,30 +136,30 @@ export function priceChoices(user: User, choices: Choice[], address: Address | u
       chosen,
       goods: isGift ? 0 : worth,
       gift: isGift ? worth : 0,
-      freight: worth >= shop.freight.freeFrom ? 0 : shop.freight.fee,
+      freight: pickupMobile !== undefined || worth >= shop.freight.freeFrom ? 0 : shop.freight.fee,
       deductible: isGift ? 0 : total(({ spec }) => deductible(spec, memberLevel(user))),
     }
   })
   return priceAll(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))
 }
 
-interface Checkout {
-  kind: OrderKind
-  choices: Choice[]
-  address: Address
-  wish: Wish
-  remark?: string
+function receiverOf(user: User, shop: Shop, { address, pickupMobile }: Checkout) {
+  if (pickupMobile !== undefined)
+    return { name: user.realName || user.nickName, mobile: pickupMobile, address: shop.address }
+  const { name, tep, addressDetail } = address ?? refuse('请先选择收货地址')
+  return { name, mobile: tep, address: addressDetail }
 }
 
 /** Prices again, reserves the goods and takes what the buyer's accounts give. The cash follows. */
-export function placeOrders(world: World, user: User, { kind, choices, address, wish, remark = '' }: Checkout): Order[] {
+export function placeOrders(world: World, user: User, checkout: Checkout): Order[] {
+  const { kind, choices, pickupMobile, remark = '' } = checkout
   for (const { spec, count } of choices) {
     if (!Number.isInteger(count) || count < 1)
       refuse('购买数量不正确')
     if (spec.stock < count)
       refuse('商品库存不足')
   }
-  const parts = priceChoices(user, choices, address, wish)
+  const parts = priceChoices(user, checkout)
   if (sum(parts.map(({ bill }) => bill.gift)) > user.wallet.gift)
     refuse('福利卷不足')
 
@@ -159,7 +189,8 @@ export function placeOrders(world: World, user: User, { kind, choices, address, 
         channelId: goods.channelId,
       })),
       bill,
-      receiver: { name: address.name, mobile: address.tep, address: address.addressDetail },
+      receiver: receiverOf(user, shop, checkout),
+      pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
       remark,
       createTime: world.now(),
       shipments: [],
@@ -169,7 +200,7 @@ export function placeOrders(world: World, user: User, { kind, choices, address, 
   return orders
 }
 
-export const isUnpaid = ({ kind, status }: Order) => status === MACHINES[kind].unpaid
+export const isUnpaid = (order: Order) => order.status === machineOf(order).unpaid
 
 function settle(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))

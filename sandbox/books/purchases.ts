@@ -5,7 +5,7 @@ import { flip, mark } from './marks'
 import { payOrders, placeOrders, step } from './orders'
 import { receivePayment } from './payments'
 import { applyRefund, decideRefund } from './refunds'
-import { ship } from './shipping'
+import { serve, ship } from './shipping'
 
 const HOUR = 3_600_000
 const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }
@@ -60,6 +60,29 @@ export function shopEarlier(world: World) {
   decideRefund(world, asked(0), true)
   buy(0)
   at(0)
+
+  // The convenience store: one order to fetch, one on its way, one to be paid.
+  const snacks = world.goods.filter(({ kind }) => kind === 'supermarket')
+  const snack = (place: number, pickupMobile?: string) => placeOrders(world, user, {
+    kind: 'supermarket',
+    choices: snacks.slice(place, place + 2).map(({ specs }) => ({ ...findSpec(world, specs[0].id), count: 2 })),
+    address,
+    pickupMobile,
+    wish: { use: 0, money: 0 },
+  })[0]
+  const steps = (order: Order, count: number) => {
+    pay(order)
+    for (let done = 0; done < count; done++)
+      serve(world, order)
+    return order
+  }
+  at(50)
+  step(world, steps(snack(4), 4), 'receive')
+  at(1)
+  steps(snack(0, user.mobile), 2)
+  steps(snack(2), 3)
+  at(0)
+  snack(6)
 
   const some = (kind: string) => goods.filter(goods => goods.kind === kind).slice(2, 8)
   some('area').forEach(({ id }) => flip(world, user, 'collect', { type: 4, contentId: id }))

@@ -1,9 +1,9 @@
 import type { World } from '../world'
 import type { Share } from './money'
-import type { Line, Order } from './orders'
+import type { Line, Order, OrderKind } from './orders'
 import { find, refuse } from '../route'
 import { SHARES, sum } from './money'
-import { MACHINES, restock, step } from './orders'
+import { machineOf, restock, step } from './orders'
 import { move } from './wallets'
 
 export const REFUND_TEXTS = { 90: '待商家确认', 91: '退款中', 92: '商家已拒绝', 93: '已退款' }
@@ -42,8 +42,8 @@ export function refundable(world: World, order: Order, lines: Line[]): Refund['b
 }
 
 /** The order and those of its lines that a refund would cover: one, or all that have none yet. */
-export function refundScope(world: World, userId: number, { orderId, orderGoodsId }: { orderId?: unknown, orderGoodsId?: unknown }) {
-  const order = world.orders.find(order => order.userId === userId
+export function refundScope(world: World, userId: number, kind: OrderKind, { orderId, orderGoodsId }: { orderId?: unknown, orderGoodsId?: unknown }) {
+  const order = world.orders.find(order => order.userId === userId && order.kind === kind
     && (orderGoodsId ? order.lines.some(({ id }) => `${id}` === `${orderGoodsId}`) : `${order.id}` === `${orderId}`)) ?? refuse('订单不存在')
   const lines = order.lines.filter(line => (!orderGoodsId || `${line.id}` === `${orderGoodsId}`) && !refundOf(world, line))
   return { order, lines }
@@ -52,7 +52,7 @@ export function refundScope(world: World, userId: number, { orderId, orderGoodsI
 export function applyRefund(world: World, order: Order, lines: Line[], remark: string) {
   if (!lines.length)
     refuse('该订单退款已申请')
-  if (!MACHINES[order.kind].steps.close.from.includes(order.status))
+  if (!machineOf(order).steps.close.from.includes(order.status))
     refuse('当前订单状态不支持退款')
   const id = world.nextId()
   world.refunds.push({

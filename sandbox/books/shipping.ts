@@ -36,3 +36,9 @@ export function trace({ time }: Shipment, now: number, receivedAt?: number) {
     entries.push({ at: receivedAt, context: '已签收，感谢使用' })
   return entries.toReversed().map(({ at, context }) => ({ ftime: timeText(at), context }))
 }
+
+/** What a convenience store does next with a paid order, until the buyer has it. */
+export function serve(world: World, order: Order) {
+  const next: Record<number, string> = { 20: 'accept', 21: order.pickupCode ? 'offer' : 'pack', 22: 'send', 30: 'arrive' }
+  step(world, order, next[order.status] ?? refuse('商家没有可进行的操作'))
+}

@@ -48,8 +48,8 @@ export function specRecord(goods: Goods, spec: Spec, user?: User) {
 }
 
 export function shopRecord(shop: Shop) {
-  const { id, businessId, type, shopName, logo, businessInfo, tep } = shop
-  return { id, businessId, type, shopName, logo, businessInfo, tep }
+  const { id, businessId, type, shopName, logo, businessInfo, tep, address, lat, lon } = shop
+  return { id, businessId, type, shopName, logo, businessInfo, tep, shopAddress: address, lat, lon }
 }
 
 /** Where a convenience store hands out what was ordered: at its counter. */
@@ -80,6 +80,7 @@ export function areaGoods(world: World, goods: Goods, user?: User) {
     shopStoreCategoryName: storeCategory,
     moveShop: shopRecord(shop),
     moveShopId: shop.id,
+    shopSelfPickupAddress: pickupOf(shop),
     channelId: goods.channelId,
   }
 }

@@ -4,7 +4,7 @@ import type { Refund } from '../books/refunds'
 import type { User } from '../books/users'
 import type { World } from '../world'
 import { yuan } from '../books/money'
-import { MACHINES } from '../books/orders'
+import { machineOf } from '../books/orders'
 import { REFUND_TEXTS, refundable, refundOf } from '../books/refunds'
 import { timeText } from '../books/time'
 
@@ -82,7 +82,7 @@ export function orderRecord(world: World, order: Order) {
     id: order.id,
     orderNo: order.orderNo,
     orderStatus: order.status,
-    orderNoText: (MACHINES[order.kind].texts as Record<number, string>)[order.status],
+    orderNoText: machineOf(order).texts[order.status],
     goodsSource: order.goodsKind === 'welfare' ? 3 : 1,
     createTime: order.createTime,
     payFinnishTime: order.payTime,

@@ -16,9 +16,9 @@ export function desk(app: Hono, world: World) {
   })
 
   app.post('/sandbox/merchant', async (c) => {
-    const { ship, refund, agree } = await c.req.json()
-    if (ship)
-      world.merchant.ship(ship)
+    const { order, refund, agree } = await c.req.json()
+    if (order)
+      world.merchant.proceed(order)
     else
       world.merchant.decideRefund(refund, agree)
     return c.json({})
@@ -45,8 +45,8 @@ export function desk(app: Hono, world: World) {
 <button onclick="send('/sandbox/push', { type: 'callout' })">Call-out</button>
 <h2>Play the merchant</h2>
 <table>
-${world.orders.filter(({ status }) => status === 20 || status === 21).map(({ id, lines }) => html`<tr><td>${id}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { ship: ${id} })">Ship</button></td></tr>`)}
-${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>Refund</td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
+${world.orders.filter(order => [20, 21, 22, 30].includes(order.status) && (order.kind !== 'eCommerce' || order.status < 30)).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
+${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>refund</td><td></td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
 </table>
 <h2>People</h2>
 <table>${world.users.map(({ mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td></tr>`)}</table>

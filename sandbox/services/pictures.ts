@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import type { World } from '../world'
 import { html, raw } from 'hono/html'
+import { toString } from 'qrcode'
 
 const COLOURS = [['#ffd9c7', '#e8764b'], ['#ffe9b8', '#d99a1c'], ['#d6ecc8', '#5f9c46'], ['#c9e8ea', '#31858c'], ['#d5def8', '#4a63b8'], ['#f3d3e3', '#b84a80']]
 
@@ -20,8 +21,13 @@ export function placeholder(path: string) {
 </svg>`}`
 }
 
-/** Files that people sent; for everything else that has an address but no picture, a drawn one. */
+/** Files that people sent, and the codes that a shop scans when somebody fetches an order; for everything else that has an address but no picture, a drawn one. */
 export function pictures(app: Hono, world: World) {
+  app.get('/media/pickup/:code', async (c) => {
+    const address = `${new URL(c.req.url).origin}/app/supermarket/shopSupermarketOrder/scanConfirm?qrCode=${c.req.param('code')}`
+    return c.body(await toString(address, { type: 'svg', margin: 1 }), 200, { 'Content-Type': 'image/svg+xml' })
+  })
+
   app.get('/media/*', (c) => {
     const path = decodeURIComponent(c.req.path)
     const file = world.files.find(file => file.path === path)

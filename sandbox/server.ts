@@ -50,7 +50,7 @@ function replacement(c: Context, { status, body, code, msg, data }: Fault) {
 /** The world's answers to everything the app may ask, as one function from request to response. */
 export function answers(world: World) {
   const app = new Hono()
-  app.use(cors({ origin: '*', exposeHeaders: ['Authorization'] }))
+  app.use(cors({ origin: '*', exposeHeaders: ['Authorization', 'Date'] }))
 
   app.use(async (c, next) => {
     const { path, method } = c.req

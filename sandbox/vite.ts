@@ -22,7 +22,7 @@ const TYPES: Record<string, string> = { '.jpg': 'image/jpeg', '.png': 'image/png
 function mediaFile(url: URL) {
   const path = normalize(decodeURIComponent(url.pathname)).replace(/^\/media\//, '')
   const isStill = url.searchParams.get('x-oss-process')?.startsWith('video/snapshot')
-  const file = join(MEDIA, isStill ? path.replace(/\.\w+$/, '.jpg') : path)
+  const file = join(MEDIA, isStill ? path.replace(/\.\w+$/, '.webp') : path)
   return file.startsWith(MEDIA) && existsSync(file) && statSync(file).isFile() ? file : undefined
 }
 

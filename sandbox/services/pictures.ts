@@ -8,10 +8,9 @@ const COLOURS = [['#ffd9c7', '#e8764b'], ['#ffe9b8', '#d99a1c'], ['#d6ecc8', '#5
 const lines = (name: string) => name.length > 7 ? [name.slice(0, Math.ceil(name.length / 2)), name.slice(Math.ceil(name.length / 2))] : [name]
 
 /** Stands in for a picture that nobody has drawn: a soft ground with the name of what it would show. */
-export function placeholder(path: string) {
-  const name = (path.split('/').at(-1) ?? '').replace(/\.\w+$/, '')
+function placeholder(path: string, name = path.split('/').at(-1)!.replace(/\.\w+$/, '')) {
   const [ground, ink] = COLOURS[[...path].reduce((sum, letter) => sum + letter.codePointAt(0)!, 0) % COLOURS.length]
-  const words = /[\u4E00-\u9FFF]/.test(name) ? lines(name.slice(0, 14)) : []
+  const words = /[\u4E00-\u9FFF]/.test(name) ? lines(name.split(' ')[0].slice(0, 14)) : []
   const text = words.map((line, index) => html`<text x="300" y="${480 + index * 56}" font-size="44">${line}</text>`)
   return `${html`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 600 600" width="600" height="600">
 <rect width="600" height="600" fill="${ground}"/>
@@ -19,6 +18,12 @@ export function placeholder(path: string) {
 <path d="M215 305l55-70 40 45 30-35 45 60z" fill="${ink}" opacity=".75"/><circle cx="345" cy="205" r="18" fill="${ink}" opacity=".75"/>
 <g fill="${ink}" text-anchor="middle" font-family="sans-serif">${raw(text.join(''))}</g>
 </svg>`}`
+}
+
+/** What the picture at an address shows, if its name is a record's id. */
+function nameOf({ goods, shops }: World, path: string) {
+  const id = Number.parseInt(path.split('/').at(-1)!)
+  return goods.find(goods => goods.id === id)?.name ?? shops.find(shop => shop.id === id)?.shopName
 }
 
 /** Files that people sent, and the codes that a shop scans when somebody fetches an order; for everything else that has an address but no picture, a drawn one. */
@@ -34,6 +39,6 @@ export function pictures(app: Hono, world: World) {
     const isStill = c.req.query('x-oss-process')?.startsWith('video/snapshot')
     return file && !isStill
       ? c.body(file.blob.stream(), 200, { 'Content-Type': file.blob.type, 'Content-Length': `${file.blob.size}` })
-      : c.body(placeholder(path), 200, { 'Content-Type': 'image/svg+xml' })
+      : c.body(placeholder(path, nameOf(world, path)), 200, { 'Content-Type': 'image/svg+xml' })
   })
 }

@@ -24,11 +24,11 @@ it('another province voids the city and the district, and only a district can be
   await screen().getByRole('listitem').getByText('上海市').click()
   await tap('黄浦区')
   await tap('确定')
-  expect(sure).toHaveBeenCalledExactlyOnceWith({
+  await expect.poll(() => sure.mock.calls).toEqual([[{
     province: { id: 310000, extName: '上海市' },
     city: { id: 310100, extName: '上海市' },
     district: { id: 310101, extName: '黄浦区' },
-  })
+  }]])
 })
 
 it('a region tree that did not load is asked for again', async () => {

@@ -51,6 +51,10 @@ function replacement(c: Context, { status, body, code, msg, data }: Fault) {
 export function answers(world: World) {
   const app = new Hono()
   app.use(cors({ origin: '*', exposeHeaders: ['Authorization', 'Date'] }))
+  app.use(async (c, next) => {
+    await next()
+    c.header('Date', new Date(world.now()).toUTCString())
+  })
 
   app.use(async (c, next) => {
     const { path, method } = c.req

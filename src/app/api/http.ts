@@ -1,3 +1,4 @@
+import { readClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
 import { deviceFacts } from '@/platform/device'
 import { toast } from '@/platform/feedback'
@@ -68,6 +69,7 @@ function exchange(url: string, method: string, data: any) {
 }
 
 async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>) {
+  readClock(headers.date)
   if (!status)
     return refuse('错误的消息内容')
   if (status !== 200)

@@ -119,3 +119,24 @@ it('a refund goes through the merchant and pays back exactly what was paid', asy
   const payment = world.payments.find(({ no }) => no === order.paymentNo)!
   expect(payment.returned).toBe(payment.cents)
 })
+
+it('lines refunded one by one give back neither more nor less than the order cost', async () => {
+  const { world, buyer, ask, play, pay } = shopping({ use: 1000, money: 777 })
+  const [first] = world.goods.filter(({ kind }) => kind === 'area')
+  const shelf = world.goods.filter(({ shopId }) => shopId === first.shopId).slice(0, 3)
+  for (const { specs } of shelf)
+    await ask('/region/appRegionGoodsCart/addCart', { goodsId: specs[0].id, number: 1 })
+  const cartId = world.cart.map(({ cartId }) => cartId)
+  const { data } = await ask('/region/appRegionOrder/submitOrder', { cartId, addressId: world.addresses[0].id, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 7.77 }] })
+  await play((await pay(data.groupOrderCode, 20)).data.orderInfo)
+
+  const [order] = world.orders
+  for (const { id } of order.lines) {
+    await ask('/refund/applyRefund', { orderGoodsId: id, remark: '不要了' })
+    world.merchant.decideRefund(world.refunds.at(-1)!.id, true)
+  }
+  world.advance(MINUTE)
+  expect(order).toMatchObject({ status: 41, lines: { length: 3 } })
+  expect(buyer.wallet).toMatchObject({ use: 1000, money: 777, offset: 700 })
+  expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
+})

@@ -8,6 +8,7 @@ import { find, refuse } from '../route'
 import { deductible } from './goods'
 import { priceAll, SHARES, sum } from './money'
 import { openPayment } from './payments'
+import { dayOf } from './time'
 import { memberLevel } from './users'
 import { move } from './wallets'
 
@@ -163,14 +164,17 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
   if (sum(parts.map(({ bill }) => bill.gift)) > user.wallet.gift)
     refuse('福利卷不足')
 
+  const receivers = parts.map(({ shop }) => receiverOf(user, shop, checkout))
+
+  // From here on nothing fails: an order is made whole or not at all.
   const groupCode = `G${world.nextId()}`
-  const orders = parts.map(({ shop, chosen, bill }): Order => {
+  const orders = parts.map(({ shop, chosen, bill }, index): Order => {
     const id = world.nextId()
     chosen.forEach(({ spec, count }) => spec.stock -= count)
     SHARES.forEach(account => move(world, user, account, -bill[account], '购物抵扣'))
     return {
       id,
-      orderNo: `${new Date(world.now()).toISOString().slice(0, 10).replaceAll('-', '')}${id}`,
+      orderNo: `${dayOf(world.now()).replaceAll('-', '')}${id}`,
       groupCode,
       kind,
       goodsKind: chosen[0].goods.kind,
@@ -189,7 +193,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
         channelId: goods.channelId,
       })),
       bill,
-      receiver: receiverOf(user, shop, checkout),
+      receiver: receivers[index],
       pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
       remark,
       createTime: world.now(),

@@ -90,7 +90,8 @@ export function payBack(world: World, refund: Refund) {
   const payment = world.payments.find(({ no }) => no === order.paymentNo)
   if (payment)
     payment.returned += refund.back.cash
-  restock(world, lines)
+  if (!order.finishTime)
+    restock(world, lines)
   if (order.lines.every(line => refundOf(world, line)?.state === 93))
     step(world, order, 'close')
 }

@@ -77,10 +77,14 @@ it('an order without cash due is paid by the code 99 alone', async () => {
   expect(order.status).toBe(20)
 })
 
-it('more than is on the shelf can\'t be ordered', async () => {
-  const { ask, choice, world, spec } = shopping()
-  expect(await ask('/region/appRegionOrder/buyNowSubmitOrder', choice(10, 0, 6))).toMatchObject({ code: 500, msg: '商品库存不足' })
-  expect([world.orders.length, spec.stock]).toEqual([0, 5])
+it.each([
+  ['for more than is on the shelf', { number: 6 }],
+  ['for less than one', { number: -1 }],
+  ['without an address', { addressId: '' }],
+])('an order %s is refused and changes nothing', async (_, wrong) => {
+  const { ask, choice, world, spec, buyer } = shopping()
+  expect(await ask('/region/appRegionOrder/buyNowSubmitOrder', { ...choice(10), ...wrong })).toMatchObject({ code: 500 })
+  expect([world.orders.length, spec.stock, buyer.wallet.use, buyer.wallet.offset]).toEqual([0, 5, 5000, 700])
 })
 
 it('an order left unpaid is cancelled after half an hour and gives everything back', async () => {

@@ -41,11 +41,16 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   Object.entries(stored).forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value)))
   resetStore()
   useServer(request => world.fetch(request))
+  const stopPushes = world.onPush(payload => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload } })))
   if (signedIn)
     $setLoginStorage(world.signIn(signedIn === true ? undefined : signedIn) as Parameters<typeof $setLoginStorage>[0])
   history.replaceState(null, '', `#${url}`)
   element = document.body.appendChild(document.createElement('div'))
-  close = await openApp(element)
+  const closeThis = await openApp(element)
+  close = () => {
+    stopPushes()
+    closeThis()
+  }
   return world
 }
 

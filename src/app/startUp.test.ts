@@ -27,11 +27,10 @@ it('broken storage, a dead server and a broken session open the app all the same
 })
 
 it('a pushed call-out leads to the mine tab, an order only sounds', async () => {
-  await visit()
-  const push = (type: string) => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload: { type } } }))
-  push('order')
+  const world = await visit()
+  world.push({ type: 'order' })
   expect(route()).toBe('pages/tabbar/local')
-  push('callout')
+  world.push({ type: 'callout' })
   expect(route()).toBe('pages/tabbar/mine')
 })
 

@@ -1,0 +1,21 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { pressBack } from '@/shell/backPress'
+import { screen } from '../../../tests/app'
+import { visitHost } from '../../../tests/host'
+import MShare from './m-share.vue'
+
+it('says when nothing was shared, stays open, and forgets all when it closes', async () => {
+  const share = ref()
+  const world = await visitHost(() => h(MShare, { ref: share }))
+  await expect.poll(() => share.value).toBeTruthy()
+  share.value.open({ state: true, title: '认证链接', url: 'https://example.com' })
+  world.outcomes.share = 'fail'
+  await screen().getByRole('button', { name: '分享到微信' }).click()
+  await expect.element(page.getByText('分享失败')).toBeVisible()
+
+  pressBack()
+  await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
+  expect(share.value.params).toEqual({ state: false, title: '', url: '', type: 1 })
+})

@@ -1,0 +1,122 @@
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { h } from 'vue'
+import { pressBack } from '@/shell/backPress'
+import { route, screen } from '../../../tests/app'
+import { visitHost } from '../../../tests/host'
+import MPay from './m-pay.vue'
+
+type Sheet = InstanceType<typeof MPay>
+
+const PAY = '/app/pay/appRechargeOrder/userRecharge'
+const HOST = 'pages/host'
+const HOME = 'pages/tabbar/local'
+
+let sheet: Sheet | null
+let told: string[]
+beforeEach(() => {
+  sheet = null
+  told = []
+})
+
+async function openCashier(order: Partial<Parameters<Sheet['init']>[0]> = {}) {
+  const tell = (event: string) => () => told.push(event)
+  const world = await visitHost(() => h(MPay, {
+    ref: now => sheet = now as Sheet | null,
+    onPaySuccess: tell('paySuccess'),
+    onPayFail: tell('payFail'),
+    onPayFainlly: tell('payFainlly'),
+    onClose: tell('close'),
+  }), { signedIn: true })
+  await expect.poll(() => sheet).toBeTruthy()
+  sheet!.init({ price: '100.00', orderApi: 'user.rechargeAmount', payWayKeyName: 'payType', orderParams: { price: 100 }, ...order })
+  return Object.assign(world, { asked: () => world.requests.filter(({ path }) => path === PAY) })
+}
+
+const button = () => screen().getByRole('button', { name: '确认支付' })
+/** A second after the payment app has answered. */
+const isLeft = () => expect.poll(route, { timeout: 3000 }).toBe(HOME)
+const shows = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
+
+it('pays once, however often it is tapped, and then leaves the screen', async () => {
+  const world = await openCashier()
+  await expect.element(screen().getByText('¥100.00')).toBeVisible()
+  const element = button().element() as HTMLElement
+  element.click()
+  element.click()
+
+  await shows('支付成功')
+  expect(told).toEqual(['paySuccess', 'payFainlly'])
+  expect(sheet!.orderPayParams.state).toBe(true)
+  // The money has moved: until the screen is left, the button is dead and nothing more is asked.
+  element.click()
+  void sheet!.close()
+  await isLeft()
+  expect(world.asked().map(({ input }) => input)).toEqual([{ payType: 20, price: 100 }])
+  expect(page.getByText('订单已生成').query()).toBeNull()
+})
+
+it('a payment that fails still goes back, since the order waits among the orders', async () => {
+  const world = await openCashier()
+  world.outcomes.payment = 'cancel'
+  await button().click()
+  await shows('支付失败')
+  expect(told).toEqual(['payFail', 'payFainlly'])
+  await isLeft()
+})
+
+it('stays on a screen that wants to be kept, and pays its next order', async () => {
+  const world = await openCashier({ closeBtnAlert: false, theEndBack: false })
+  world.outcomes.payment = 'fail'
+  await button().click()
+  await expect.poll(() => told).toEqual(['payFail', 'close', 'payFainlly'])
+  expect(sheet!.orderPayParams.state).toBe(false)
+
+  world.outcomes.payment = 'success'
+  sheet!.init({ price: 300, orderApi: 'user.rechargeAmount', payWayKeyName: 'payType', orderParams: { price: 300, payType: 10 }, closeBtnAlert: false, theEndBack: false })
+  await button().click()
+  await expect.poll(() => told.slice(3)).toEqual(['paySuccess', 'close', 'payFainlly'])
+  expect(world.asked().at(-1)!.input).toEqual({ payType: 10, price: 300 })
+  expect(route()).toBe(HOST)
+})
+
+it('a pay call that fails leaves the sheet ready for another try', async () => {
+  const world = await openCashier()
+  world.fault(PAY, { code: 500, msg: '订单已关闭' })
+  await button().click()
+  await shows('订单已关闭')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await button().click()
+  await shows('支付成功')
+})
+
+it('a sheet closed while its call is under way charges nobody', async () => {
+  const world = await openCashier({ closeBtnAlert: false })
+  let arrive = () => {}
+  world.fault(PAY, { delay: new Promise<void>(resolve => arrive = resolve) })
+  await button().click()
+  await screen().getByRole('button', { name: '关闭' }).click()
+  arrive()
+  await new Promise(resolve => setTimeout(resolve, 300))
+  expect(told).toEqual(['close'])
+  expect(world.requests.filter(({ path }) => path === '/sandbox/play')).toEqual([])
+})
+
+it.each([
+  ['返回', HOME],
+  ['去查看', 'pages/tabbar/mine'],
+])('whoever closes the sheet is told of the order: %s', async (answer, target) => {
+  await openCashier()
+  await screen().getByRole('button', { name: '关闭' }).click()
+  await shows('订单已生成')
+  await page.getByRole('button', { name: answer }).click()
+  await expect.poll(route).toBe(target)
+})
+
+it('says so when the order can\'t be paid here', async () => {
+  await openCashier({ orderApi: 'nowhere.pay' as 'user.rechargeAmount' })
+  await button().click()
+  await shows('暂不支持支付该订单')
+  pressBack()
+  await expect.poll(route).toBe(HOME)
+})

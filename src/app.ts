@@ -2,7 +2,7 @@ import { createApp } from 'vue'
 import { $throw } from './app/errors'
 import { setLocale } from './app/language'
 import { installResponseCodes } from './app/responseCodes'
-import { startUp } from './app/startUp'
+import { readPhone, startUp } from './app/startUp'
 import AppRoot from './AppRoot.vue'
 import { onHardwareBack } from './platform/lifecycle'
 import { HOME, panels, routes } from './routes'
@@ -29,6 +29,7 @@ export async function openApp(element: Element) {
 
   const stopFollowing = followAddress(HOME, pressBack)
   const stopListening = onHardwareBack(pressBack)
+  await readPhone()
   app.mount(element)
   const stopWatching = await startUp()
 

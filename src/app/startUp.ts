@@ -83,12 +83,16 @@ async function openSharedScreen() {
   $navigateToPage(url)
 }
 
-/** From the splash screen to a usable app. Nothing that fails here may keep the splash screen open. */
-export async function startUp() {
-  const stops: (() => void)[] = []
+/** What every request goes by, so it is known before there is a screen that could send one. */
+export async function readPhone() {
   await readDevice().catch(() => {})
   // A network whose type can't be read may still be there: the requests will tell.
   $store.sysConfig.updateNetworkType(await networkType().catch(() => 'unknown'))
+}
+
+/** From the splash screen to a usable app. Nothing that fails here may keep the splash screen open. */
+export async function startUp() {
+  const stops: (() => void)[] = []
   stops.push(watchNetwork())
   prepareCarrierLogin().then(() => $store.sysConfig.updatePreLoginState(true), () => $store.sysConfig.updatePreLoginState(false))
   stops.push(listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))

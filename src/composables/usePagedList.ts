@@ -10,6 +10,8 @@ interface Options<Row, Reply> {
   rows?: (reply: Reply) => Row[] | undefined
   /** What tells a row from another, so that none is listed twice; undefined for rows that may repeat. */
   id?: (row: Row) => Numeric | undefined
+  /** The server sends all rows at once, without pages. */
+  isWhole?: boolean
 }
 
 export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[] }, Row>>
@@ -30,6 +32,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     pageSize = 10,
     rows = reply => (reply as { datas?: Row[] } | undefined)?.datas,
     id = row => (row as { id?: Numeric }).id,
+    isWhole = false,
   }: Options<Row, Reply> = {},
 ) {
   const list = ref<Row[]>([])
@@ -54,7 +57,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       const known = new Set(keep.map(id))
       known.delete(undefined)
       list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
-      ended.value = !found.length
+      ended.value = isWhole || !found.length
       page++
       asking.value = false
     }, () => {

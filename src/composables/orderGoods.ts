@@ -1,4 +1,4 @@
-import type { PickUpPlace, Shop } from '@/app/api/types/goods'
+import type { PickUpPlace, Shop, Spec } from '@/app/api/types/goods'
 import type { Numeric } from '@/store/types'
 import { handover } from './handover'
 
@@ -14,6 +14,10 @@ export interface OrderGoods {
   price: Numeric
   /** At least 1. */
   buyNum: number
+}
+
+export function orderGoods({ id, name, specsName, img, price }: Spec, buyNum: number): OrderGoods {
+  return { id, name, specName: specsName, goodsImg: img, price, buyNum }
 }
 
 export interface SpecialtyOrderGoods extends OrderGoods {

@@ -1,0 +1,31 @@
+import type { Forwarded } from '@/app/api/types/person'
+import type { PageCode } from '@/app/api/types/system'
+import type { ShareParams } from '@/app/share'
+import type { Numeric } from '@/store/types'
+import { imageFacts } from '@/platform/imageFacts'
+
+interface Shared extends Forwarded {
+  /** The web page that the link leads to, and what it wants to know. */
+  page: PageCode
+  query: Record<string, Numeric>
+  /** On the poster; without one there is none. */
+  picture: string
+}
+
+/** What a poster is drawn with beside the thing itself. */
+export interface PosterFacts {
+  link: string
+  picture: string
+  /** Of the picture's height to its width. */
+  ratio: number
+}
+
+/** Records that the person forwards a thing, then opens its poster. */
+export async function sharePoster({ type, contentId, page, query, picture }: Shared, draw: (facts: PosterFacts) => ShareParams) {
+  if (!$checkLogin())
+    return
+  await $API.user.forwardData.http({ type, contentId, status: 0 })
+  const address = await $API.sysConfig.shareUrl.http({ code: page })
+  const { width, height } = await imageFacts(picture)
+  $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
+}

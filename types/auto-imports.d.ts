@@ -44,6 +44,7 @@ declare global {
   const $outLogin: typeof import('../src/app/model/user').$outLogin
   const $phone: typeof import('../src/app/model/deviceApi').$phone
   const $phoneFilter: typeof import('../src/app/model/wordsFilter').$phoneFilter
+  const $position: typeof import('../src/app/model/getLocation').$position
   const $previewImage: typeof import('../src/app/model/commonUsePage').$previewImage
   const $previewVideo: typeof import('../src/app/model/commonUsePage').$previewVideo
   const $priceFilter: typeof import('../src/app/model/wordsFilter').$priceFilter
@@ -160,6 +161,9 @@ declare global {
   export type { ImgPageParams } from '../src/app/model/commonUsePage'
   import('../src/app/model/commonUsePage')
   // @ts-ignore
+  export type { MapAddress } from '../src/app/model/geocode'
+  import('../src/app/model/geocode')
+  // @ts-ignore
   export type { LoginReply } from '../src/app/model/user'
   import('../src/app/model/user')
 }
@@ -205,6 +209,7 @@ declare module 'vue' {
     readonly $outLogin: UnwrapRef<typeof import('../src/app/model/user')['$outLogin']>
     readonly $phone: UnwrapRef<typeof import('../src/app/model/deviceApi')['$phone']>
     readonly $phoneFilter: UnwrapRef<typeof import('../src/app/model/wordsFilter')['$phoneFilter']>
+    readonly $position: UnwrapRef<typeof import('../src/app/model/getLocation')['$position']>
     readonly $previewImage: UnwrapRef<typeof import('../src/app/model/commonUsePage')['$previewImage']>
     readonly $previewVideo: UnwrapRef<typeof import('../src/app/model/commonUsePage')['$previewVideo']>
     readonly $priceFilter: UnwrapRef<typeof import('../src/app/model/wordsFilter')['$priceFilter']>

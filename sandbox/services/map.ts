@@ -59,7 +59,7 @@ function regeocode(point: Point) {
   const lie = (what: typeof AREAS[0]) => around(point, what, street)
   return {
     formatted_address: `${place}${district.name}${street}${number % 400 + 1}号`,
-    addressComponent: { country: '中国', province: province.name, city: cityName(province.name, city.name), district: district.name, street, citycode: city.code, adcode: code },
+    addressComponent: { country: '中国', province: province.name, city: cityName(province.name, city.name), district: district.name, township: `${street.slice(0, 2)}街道`, street, citycode: city.code, adcode: code },
     aois: AREAS.map(lie),
     pois: POIS.map(lie),
     roads: [street, STREETS[(number + 3) % STREETS.length]].map((name, index) => lie([name, '道路', index * 150, 25])),

@@ -2,17 +2,17 @@ import type { Reply } from '@/platform/network'
 import { $CONFIG } from '@/app/config'
 import { send } from '@/platform/network'
 
-interface Place { name: string, location: string }
+interface Place { name: string, location: string, address?: string | [] }
 
-interface AddressReply {
-  regeocode?: {
-    formatted_address: string
-    addressComponent: Record<'province' | 'city' | 'district' | 'street' | 'citycode' | 'adcode', string | []>
-    aois?: Place[]
-    pois?: Place[]
-    roads?: Place[]
-  }
+/** An empty part arrives as an empty list. */
+export interface MapAddress {
+  formatted_address: string
+  addressComponent: Record<'province' | 'city' | 'district' | 'township' | 'street' | 'citycode' | 'adcode', string | []>
+  aois?: Place[]
+  pois?: Place[]
+  roads?: Place[]
 }
+interface AddressReply { regeocode?: MapAddress }
 interface PlaceReply { geocodes?: { location: string }[] }
 
 /** The map service, which answers whoever has the key: no session goes there. */

@@ -41,13 +41,19 @@ function explainNoAddress() {
   return $toolTipBox({ title: '温馨提示', content: '位置获取失败，请检查您的网络是否畅通，检查完后您可进行手动定位', delCancel: true })
 }
 
-/** Finds the device's position and keeps it for the whole app. When it rejects, the person has been told why. */
-export async function $getLocation() {
-  const fail = (explain: () => Promise<unknown>) => () => {
+function fail(explain: () => Promise<unknown>) {
+  return () => {
     explain().catch(() => {})
     return Promise.reject()
   }
-  const { log, lat } = await position().catch(fail(explainNoPosition))
+}
+
+/** Where the device is, in GCJ-02. When it rejects, the person has been told why. */
+export const $position = () => position().catch(fail(explainNoPosition))
+
+/** Finds the device's position and keeps it for the whole app. When it rejects, the person has been told why. */
+export async function $getLocation() {
+  const { log, lat } = await $position()
   const place = await locate(log, lat).catch(fail(explainNoAddress))
   $store.sysConfig.updateCurrentPosition(place)
   return place

@@ -1,0 +1,44 @@
+import { ref } from 'vue'
+import { joined } from '@/app/api/http'
+import { toast } from '@/platform/feedback'
+
+/** A word of thanks that stays a second. */
+function thank(message: string) {
+  toast(message, { duration: 1000 })
+  return new Promise(over => setTimeout(over, 1000))
+}
+
+/**
+ * For screens that send something and are done: it is sent once, the person is told, and the screen is left.
+ * Only after a failure can it be sent again.
+ *
+ *     const { isLocked, submit } = useSubmit()
+ *     const save = () => submit(() => $API.address.addAddress.http(form), '提交成功')
+ */
+export function useSubmit() {
+  const isLocked = ref(false)
+  let isLeft = false
+  onUnload(() => void (isLeft = true))
+
+  /** `told` is the word of thanks, or whatever else tells the person. */
+  async function submit(send: () => Promise<unknown>, told: string | (() => Promise<unknown>)) {
+    if (isLocked.value)
+      return
+    isLocked.value = true
+    try {
+      // Joined: whoever has left and comes back while it is under way gets that answer.
+      await joined(send)
+    }
+    catch (reason) {
+      isLocked.value = false
+      throw reason
+    }
+    if (isLeft)
+      return
+    await (typeof told === 'string' ? thank(told) : told().catch(() => {}))
+    if (!isLeft)
+      $backPage()
+  }
+
+  return { isLocked, submit }
+}

@@ -1,0 +1,44 @@
+import type { MapAddress } from '@/app/model/geocode'
+import type { ReceiveAddress } from '@/store/types'
+
+type Chosen = Record<'province' | 'city' | 'district', { id: ReceiveAddress['id'], extName: string }>
+
+/**
+ * Where an address is. Chosen by hand, its region has the three ids of the region tree; found on the map, it has
+ * only the map's code of the district.
+ */
+export interface Place extends Pick<ReceiveAddress, 'provinceId' | 'cityId' | 'address'> {
+  /** Province, city and district, for the reader. */
+  region: string
+  districtId: ReceiveAddress['districtId']
+}
+
+/** A place near the person. */
+export interface Spot { name: string, hint: string, place: Place }
+
+export function placeOf({ addressDetail = '', address = '', provinceId, cityId, districtId }: Partial<ReceiveAddress> = {}): Place {
+  return { region: addressDetail.split(' ').slice(0, 3).join(' '), address, provinceId, cityId, districtId }
+}
+
+/** Another region: the rest of the address can't be the same. */
+export function placeIn({ province, city, district }: Chosen): Place {
+  return {
+    region: [province, city, district].map(({ extName }) => extName).join(' '),
+    address: '',
+    provinceId: province.id,
+    cityId: city.id,
+    districtId: district.id,
+  }
+}
+
+/** What the map knows around a point. */
+export function spotsOf({ addressComponent, aois = [], pois = [], roads = [] }: MapAddress): Spot[] {
+  const text = (part: keyof typeof addressComponent) => `${addressComponent[part] ?? ''}`
+  const [province, district, township, districtId] = [text('province'), text('district'), text('township'), text('adcode')]
+  const region = [province.replace(/市$/, ''), text('city') || province, district].join(' ')
+  return [...aois, ...pois, ...roads].map(({ name, address }) => ({
+    name,
+    hint: `${address ?? ''}` || province + district + township,
+    place: { region, address: [township, name].filter(Boolean).join(' '), districtId },
+  }))
+}

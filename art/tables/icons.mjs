@@ -178,6 +178,12 @@ const folders = {
     'projectScene-close': icon('x-circle', 112, '#fff'),
     'search': icon('magnifying-glass', 52, '#fff'),
   },
+  'tabbar/mine/index': {
+    set: icon('gear-six', 48, '#fff'),
+    manage: icon('squares-four', 48, '#fff'),
+    vip: icon('crown-simple-fill', 44, '#FFE3A8'),
+    cart: icon('shopping-cart-simple', 48, INK),
+  },
   'tabbar/mine/order/callOut': { 'play-icon': icon('play-circle-fill', 44, RED) },
 }
 

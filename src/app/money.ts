@@ -103,3 +103,6 @@ class Money {
 /** `money(price).times(count).minus(discount).round().number` */
 export const money = (value: Amount) => new Money(exactly(value))
 export const sum = (amounts: Amount[]) => amounts.reduce<Money>((total, amount) => total.plus(amount), money(0))
+
+/** An amount as the server gave it, after its sign; blank where it gave none. */
+export const priceTag = (amount: number | string | null | undefined, sign = '¥') => `${amount ?? ''}` && `${sign}${amount}`

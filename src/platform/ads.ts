@@ -1,12 +1,17 @@
 import { service } from './service'
 
+/** `link` is the web page behind it. */
+export interface Banner { picture: string, link: string }
+
 export interface AdsPlugin {
+  banner: (ad: { placement: string }) => Promise<Banner>
   load: (ad: { placement: string }) => Promise<void>
   play: (ad: { placement: string }) => Promise<{ isEnded: boolean }>
 }
 
 const ads = service<AdsPlugin>('Ads')
 
+export const loadBanner = (placement: string) => ads.banner({ placement })
 /** Resolves when a video is ready to be played. */
 export const loadRewardedVideo = (placement: string) => ads.load({ placement })
 /** Whether the person watched to the end. */

@@ -68,7 +68,23 @@ export const FaceCheck: FaceCheckPlugin = {
   },
 }
 
+const ADVERTS = [
+  ['春茶上市', '高山头采，七天到家', '#2f8f6b', '#8fd1a0'],
+  ['周末看电影', '两张票，一桶爆米花', '#5b3fc4', '#b08bf2'],
+  ['楼下便利店', '满 39 元免费送到门口', '#d9622b', '#ffc078'],
+  ['把家擦亮', '预约保洁，当天上门', '#2467c9', '#8cc1ff'],
+]
+
+/** A banner in the measures of a phone's width. */
+function advert([title, text, deep, light]: string[]) {
+  return `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 710 200">
+<linearGradient id="a"><stop stop-color="${deep}"/><stop offset="1" stop-color="${light}"/></linearGradient>
+<rect width="710" height="200" fill="url(#a)"/><circle cx="600" cy="60" r="150" fill="#fff" opacity=".16"/><circle cx="520" cy="190" r="90" fill="#fff" opacity=".14"/>
+<g fill="#fff" font-family="sans-serif"><text x="48" y="96" font-size="48" font-weight="bold">${title}</text><text x="48" y="148" font-size="28" opacity=".9">${text}</text></g></svg>`)}`
+}
+
 export const Ads: AdsPlugin = {
+  banner: async ({ placement }) => ({ picture: advert(ADVERTS[Number(placement.slice(-1)) % ADVERTS.length]), link: `${location.origin}/h5/advert` }),
   load: async () => {},
   async play({ placement }) {
     const { outcome } = await play('ad', { placement })

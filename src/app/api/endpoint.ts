@@ -9,7 +9,7 @@ export interface Endpoint<_Method, _Path, Label, Params, Reply> {
 }
 
 /** No field can be forgotten, but its value may be missing, as when no address is chosen: it isn't sent then. */
-type Sent<Params> = Params extends readonly unknown[] ? Params : { [Field in keyof Params]: Params[Field] | undefined }
+type Sent<Params> = Params extends readonly (infer Row)[] ? Sent<Row>[] : { [Field in keyof Params]: Params[Field] | undefined }
 
 /** The address is put together at the call, since a tester may switch servers while the app runs. */
 const call = (method: string, path: string, params: unknown = {}) => request<any>($CONFIG.API_URL + path, method, params)

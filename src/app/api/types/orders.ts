@@ -53,7 +53,10 @@ interface ShopOrder extends Order {
 }
 
 export interface MallOrder extends ShopOrder {
-  shopMallOrderGoodsList: OrderLine[]
+  /** 3: welfare goods, paid in coupons. */
+  goodsSource?: Numeric
+  giftPrice?: Numeric
+  shopMallOrderGoodsList: (OrderLine & { giftPrice?: Numeric })[]
   appRegionDispatchBillList?: { deliveryTime?: string }[]
 }
 

@@ -1,0 +1,125 @@
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { pickAddress } from '@/composables/pickAddress'
+import { createWorld } from '../../../../../sandbox/world'
+import { route, screen, visit } from '../../../../../tests/app'
+
+const LIST = 'pages/mine/set/address/list'
+const EDITOR = 'pages/mine/set/address/edit'
+const HOME = 2001
+const OFFICE = 2002
+
+afterEach(() => void vi.restoreAllMocks())
+
+const button = (name: string | RegExp) => screen().getByRole('button', { name })
+const receiver = () => $store.sysConfig.getReceiveAddress
+const saved = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => /\/(?:add|update)Address$/.test(path))
+
+async function openEditor(by: RegExp) {
+  await button(by).last().click()
+  await expect.poll(route).toBe(EDITOR)
+}
+
+describe('the chooser', () => {
+  it('answers with the tapped address only', async () => {
+    await visit('/pages/tabbar/local', { signedIn: true })
+    const left = pickAddress()
+    await expect.poll(route).toBe(LIST)
+    await expect.poll(() => receiver().id).toBe(HOME)
+    await button('返回').click()
+    expect(await left).toBeUndefined()
+    expect($store.sysConfig.chooseReceiveAddress).toBeUndefined()
+
+    const chosen = pickAddress()
+    await expect.poll(route).toBe(LIST)
+    await button(/江南大道/).click()
+    expect(await chosen).toMatchObject({ id: OFFICE })
+    expect(receiver().id).toBe(OFFICE)
+  })
+
+  it('a list that did not load can be asked for again', async () => {
+    const world = createWorld()
+    const back = world.fault('/app/user/address/getAddress', { lost: true }, 9)
+    const stored = { VLM_DEFAULT_RECEIVE_ADDRESS: world.addresses[0] }
+    await visit(`/${LIST}?sign=choose`, { world, signedIn: true, stored })
+    await expect.element(screen().getByText('加载失败，点击重试')).toBeVisible()
+    back()
+    await screen().getByText('加载失败，点击重试').click()
+    await expect.element(button(/文三路/)).toHaveAttribute('aria-pressed', 'true')
+  })
+})
+
+describe('the editor', () => {
+  it('what is changed or deleted here changes or goes wherever it was chosen', async () => {
+    await visit(`/${LIST}`, { signedIn: true })
+    await button(/江南大道/).click()
+    await expect.poll(() => receiver().id).toBe(OFFICE)
+
+    const chosen = pickAddress()
+    await expect.poll(route).toBe(LIST)
+    await openEditor(/^编辑/)
+    await screen().getByPlaceholder('请填写收货人手机号').fill('13900000000')
+    await button('保存').click()
+    await expect.poll(() => receiver().tep, { timeout: 4000 }).toBe('13900000000')
+
+    await openEditor(/^编辑/)
+    await button('删除').click()
+    await expect.poll(() => receiver().id).toBe(HOME)
+    await expect.poll(route, { timeout: 3000 }).toBe(LIST)
+    await expect.element(button(/文三路/)).toBeVisible()
+    await button('返回').click()
+    expect(await chosen).toBeUndefined()
+  })
+
+  it('an entry that is saved as it was keeps all it had', async () => {
+    const world = await visit(`/${LIST}`, { signedIn: true })
+    await openEditor(/^编辑/)
+    const before = { ...world.addresses[1] }
+    await button('保存').click()
+    await expect.poll(() => saved(world)).toHaveLength(1)
+    expect(world.addresses[1]).toEqual(before)
+    expect(saved(world)[0].input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330108, type: '公司' })
+  })
+
+  it('saves once, whatever is tapped meanwhile, and again only after a failure', async () => {
+    const world = await visit(`/${LIST}`, { signedIn: true })
+    await openEditor(/^编辑/)
+    world.fault('/app/user/address/updateAddress', { lost: true })
+    await button('保存').click()
+    await expect.element(button('保存')).toBeEnabled()
+
+    world.fault('/app/user/address/updateAddress', { delay: 200 })
+    const save = button('保存').element() as HTMLElement
+    save.click()
+    save.click()
+    ;(button('删除').element() as HTMLElement).click()
+    await expect.poll(route, { timeout: 3000 }).toBe(LIST)
+    expect(saved(world)).toHaveLength(2)
+    expect(world.addresses).toHaveLength(2)
+  })
+
+  it('keeps a place as the region list or as the map names it, never both', async () => {
+    const world = await visit(`/${LIST}`, { signedIn: true })
+    await openEditor(/^新增/)
+    await screen().getByPlaceholder('请填写收货人姓名').fill('阿朱')
+    await screen().getByPlaceholder('请填写收货人手机号').fill('13911112222')
+
+    vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(found => found({ coords: { longitude: 121.4737, latitude: 31.2304 } } as GeolocationPosition))
+    await button('定位').click()
+    await button(/锦绣花园/).click()
+    world.fault('/app/user/address/addAddress', { code: 500, msg: '请稍后再试' }, 2)
+    await button('保存').click()
+    await page.getByRole('button', { name: '确认' }).click()
+    const onMap = saved(world)[0].input
+    expect(onMap).toMatchObject({ districtId: '310101', addressDetail: expect.stringMatching(/^上海 上海市 黄浦区 \S+街道 锦绣花园$/) })
+    expect(onMap).not.toHaveProperty('provinceId')
+
+    await button('上海 上海市 黄浦区').click()
+    for (const name of ['浙江省', '杭州市', '桐庐县', '确定'])
+      await screen().getByRole('button', { name, exact: true }).click()
+    await expect.element(screen().getByPlaceholder('小区楼栋/乡村名称')).toHaveValue('')
+    await screen().getByPlaceholder('小区楼栋/乡村名称').fill('迎春南路 1 号')
+    await button('保存').click()
+    await expect.poll(() => saved(world)[1]?.input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330122, addressDetail: '浙江省 杭州市 桐庐县 迎春南路 1 号' })
+  })
+})

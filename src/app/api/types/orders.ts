@@ -126,7 +126,7 @@ export interface RefundAgain { refundOrderId: Numeric, remark: string }
 export interface RefundDecision { refundOrderId: Numeric, type: Numeric, remark?: string }
 
 /** What goes back to the buyer, by the way it was paid. */
-interface Returned {
+export interface Returned {
   orderPrice: Numeric
   realPrice: Numeric
   /** Deduction money, consumption money, balance, cash. */
@@ -151,7 +151,7 @@ export interface ProjectRefundPreview extends Returned {
   refundGoodsList: { projectImg: string, projectName: string, specs?: string, projectPrice: Numeric, projectNum: Numeric }[]
 }
 
-interface RefundProgress {
+export interface RefundProgress {
   /** 90 asked for, 91 agreed, 92 refused, 93 refunded. */
   state: Numeric
   refundNo: string

@@ -56,15 +56,16 @@ it('the price is that of the cheapest spec; the sheet begins with the first one 
 const ending = (path: string) => expect.stringMatching(new RegExp(`${path}$`))
 
 it.each([
-  ['area', 'specialtyOrderGoodsInfo', 'areaSpecialty/goods/order', ({ id, tep, shopName, logo }: ShopSeed) =>
+  ['area', '¥20', 'specialtyOrderGoodsInfo', 'areaSpecialty/goods/order', ({ id, tep, shopName, logo }: ShopSeed) =>
     ({ shopName, logo: ending(logo), storeInfo: expect.objectContaining({ id, tep }) })],
-  ['mall', 'buyGoodsOrderGoodsInfo', 'buyGoods/goods/order', ({ id, tep, shopName, logo }: ShopSeed) =>
+  ['mall', '¥20', 'buyGoodsOrderGoodsInfo', 'buyGoods/goods/order', ({ id, tep, shopName, logo }: ShopSeed) =>
     ({ storeId: id, storeTep: tep, shopName, logo: ending(logo), fastText: expect.stringContaining('运费') })],
-  ['supermarket', 'supermarketOrderGoodsInfo', 'supermarket/goods/order', ({ id, lat, lon }: ShopSeed) =>
+  ['supermarket', '¥30', 'supermarketOrderGoodsInfo', 'supermarket/goods/order', ({ id, lat, lon }: ShopSeed) =>
     ({ storeInfo: expect.objectContaining({ id, lat, lon }), shopSelfPickupAddress: expect.objectContaining({ id }) })],
-  ['select', 'selectGoodsOrderGoodsInfo', 'welfare/selectGoods/goods/order', () => ({})],
-] as const)('the checkout of %s goods gets exactly the chosen spec and quantity', async (kind, key, checkout, ofShop) => {
+  ['select', '¥20', 'selectGoodsOrderGoodsInfo', 'welfare/selectGoods/goods/order', () => ({})],
+] as const)('%s goods show %s, and their checkout gets exactly the chosen spec and quantity', async (kind, price, key, checkout, ofShop) => {
   const { world, goods } = await look(kind, [[30, 5], [20, 5]])
+  await expect.element(screen().getByText(price)).toBeVisible()
   await button('立即购买').click()
   await sheet().getByRole('button', { name: '第2种' }).click()
   step('plus')

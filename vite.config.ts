@@ -65,12 +65,15 @@ export default defineConfig(({ mode }) => ({
     include: ['{src,sandbox,tests}/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
     testTimeout: 20_000,
+    expect: { poll: { timeout: 5000 } },
     browser: {
       enabled: true,
       headless: true,
       provider: playwright({ launchOptions: { executablePath: chromium() } }),
       instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
       screenshotFailures: false,
+      // So that a test finds the screen in front while its content changes.
+      locators: { testIdAttribute: 'data-route' },
     },
   },
 }))

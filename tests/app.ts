@@ -55,5 +55,5 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
 }
 
 /** The screen in front; the ones below it are alive too, so a plain search would find their texts as well. */
-export const screen = () => page.elementLocator(document.querySelector(`[data-route="${top.value!.route}"]:not([inert])`)!)
+export const screen = () => page.getByTestId(top.value!.route).last()
 export const route = () => top.value?.route

@@ -2,7 +2,7 @@ import type { Deduction, UsedMoney } from './checkout'
 import type { BlocksText, Joined, MediaText, Named } from './common'
 import type { Numeric } from '@/store/types'
 
-export interface ProjectCategory { id: Numeric, icon: string, darkIcon: string }
+export interface ProjectCategory { id: Numeric, name?: string, icon: string, darkIcon: string }
 
 /** A place to see the project at work. */
 export interface Scene { id?: Numeric, title?: string, link: MediaText }

@@ -1,6 +1,6 @@
 /**
- * What the home tab calls on the card it shows, if the card has it. A card is as high as the screen under the
- * top bar at least (the frame sees to it), loads itself when it is created, and stands on the skin's colour.
+ * What the home tab calls on the card it shows, if the card has it. A card loads itself when it is created and
+ * stands on the skin's colour. The frame leaves it the whole height under the top bar, however little it shows.
  */
 export interface HomeCard {
   /** The page has reached its bottom. */

@@ -1,0 +1,28 @@
+import type { Device, Login } from '@/app/api/types/person'
+import { ref } from 'vue'
+
+/** Sends a sign-in once, however often it is asked for; only after a failure, or back on this screen, again. */
+export function useSignIn() {
+  const isBusy = ref(false)
+  let isLeft = false
+  onShow(() => void (isBusy.value = false))
+  onUnload(() => void (isLeft = true))
+
+  async function signIn(ask: (device: Device) => Promise<Login>, enter: (reply: Login) => void = $inLogin) {
+    if (isBusy.value)
+      return
+    isBusy.value = true
+    try {
+      const reply = await ask({ uniUserId: $store.sysConfig.getPushClientId })
+      // Whoever has left doesn't want to be signed in any more.
+      if (!isLeft)
+        enter(reply)
+    }
+    catch (reason) {
+      isBusy.value = false
+      throw reason
+    }
+  }
+
+  return { isBusy, signIn }
+}

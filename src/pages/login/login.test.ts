@@ -1,0 +1,102 @@
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { route, screen, visit } from '../../../tests/app'
+import { passSlider } from '../../../tests/slider'
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const agree = () => screen().getByRole('checkbox').click()
+const field = (name: string) => screen().getByPlaceholder(name)
+/** Earlier toasts stay in the page, out of sight. */
+const toast = (text: string) => page.getByText(text).last()
+
+async function getCode(mobile: string) {
+  await field('请输入手机号').fill(mobile)
+  await button('获取验证码').click()
+  await passSlider()
+  await expect.element(screen().getByText('s后重新获取')).toBeVisible()
+}
+
+it('a visitor of the home tab signs in by SMS code, after a wrong code and a forgotten tick', async () => {
+  const world = await visit()
+  await page.getByRole('button', { name: '发布' }).click()
+  await expect.poll(route).toBe('pages/login/login')
+  await button('使用其他手机号').click()
+  await expect.poll(route).toBe('pages/login/codeLogin')
+
+  await field('请输入手机号').fill('1380000000')
+  await expect.element(button('获取验证码')).toBeDisabled()
+  await getCode('+86 138-0000-0001')
+  const [{ mobile, sysCode, code }] = world.codes
+  expect([mobile, sysCode]).toEqual(['13800000001', 1001])
+
+  await field('请输入验证码').fill(code)
+  await button('登录').click()
+  await expect.element(toast('请先勾选协议与政策')).toBeVisible()
+  await agree()
+  await field('请输入验证码').fill(`${(Number(code) + 1) % 1_000_000}`.padStart(6, '0'))
+  await button('登录').click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  expect($token()).toBe('')
+
+  await field('请输入验证码').fill(code)
+  await button('登录').click()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  expect($userInfo().mobile).toBe('13800000001')
+  expect(world.requests.filter(({ path }) => path === '/app/login/mobile')).toHaveLength(2)
+})
+
+it('a chat account must bind a number: whoever leaves that is signed out, and waits as long for the next code', async () => {
+  const world = await visit('/pages/login/codeLogin')
+  await getCode('13800000001')
+  pressBack()
+  await page.getByRole('button', { name: '发布' }).click()
+  await expect.poll(route).toBe('pages/login/login')
+  await button('微信登录').click()
+  await expect.element(toast('请先勾选协议与政策')).toBeVisible()
+  expect(world.grants).toEqual([])
+  await agree()
+  await button('微信登录').click()
+
+  await expect.poll(route).toBe('pages/login/bindMobile')
+  expect($token()).not.toBe('')
+  await expect.element(screen().getByText(/^5\ds后重新获取/)).toBeVisible()
+  await button('关闭').click()
+  await expect.poll(route).toBe('pages/login/login')
+  expect([$token(), $userInfo().mobile]).toEqual(['', undefined])
+})
+
+it.each([
+  ['goes on', -10, 40, '30s后重新获取'],
+  ['is over', -50, 40, '获取验证码'],
+  ['never grows on a clock that was set back', 3600, 40, '40s后重新获取'],
+  ['is a minute at the most', 0, 5000, '60s后重新获取'],
+])('the pause between two codes %s', async (_, time, rest, text) => {
+  await visit('/pages/login/codeLogin', { stored: { closeCodeLoginTime: Date.now() + time * 1000, closeCodeLoginSNum: rest } })
+  await expect.element(screen().getByText(text)).toBeVisible()
+})
+
+it('the pause goes on when the clock is set back while it runs', async () => {
+  await visit('/pages/login/codeLogin', { stored: { closeCodeLoginTime: Date.now(), closeCodeLoginSNum: 2 } })
+  await expect.element(screen().getByText('s后重新获取')).toBeVisible()
+  const { now } = Date
+  vi.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000)
+  await expect.element(button('获取验证码')).toBeVisible()
+  vi.mocked(Date.now).mockRestore()
+  expect([localStorage.closeCodeLoginTime, localStorage.closeCodeLoginSNum]).toEqual([undefined, undefined])
+})
+
+it.each([
+  ['success', 'pages/tabbar/local', undefined],
+  ['cancel', 'pages/login/codeLogin', undefined],
+  ['fail', 'pages/login/login', '登录错误'],
+] as const)('one-key sign-in that ends with %s leads to %s', async (outcome, to, told) => {
+  const world = await visit('/pages/login/login')
+  world.outcomes.carrier = outcome
+  await agree()
+  await button('本机号码一键登录').click()
+  if (told)
+    await expect.element(toast(told)).toBeVisible()
+  await expect.poll(route).toBe(to)
+  expect(!!$token()).toBe(outcome === 'success')
+})

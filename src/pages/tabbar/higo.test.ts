@@ -1,0 +1,68 @@
+import type { World } from '../../../sandbox/world'
+import { expect, it } from 'vitest'
+import { route, screen, visit } from '../../../tests/app'
+
+const GOODS = '/app/mall/mallPageGoods'
+const CATEGORIES = '/app/mall/mallCategory'
+
+const asked = (world: World, path: string) => world.requests.filter(request => request.path === path)
+const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
+const cards = () => Array.from(document.querySelectorAll('[data-route="pages/tabbar/higo"] .waterfall-card')).filter(card => card.checkVisibility()).map(card => card.textContent)
+
+/** A finger draws the page down and lets it go. */
+function pull() {
+  const target = document.querySelector('[data-route="pages/tabbar/higo"] .strip')!
+  const send = (type: string, clientY: number) => target.dispatchEvent(new TouchEvent(type, {
+    bubbles: true,
+    touches: type === 'touchend' ? [] : [new Touch({ identifier: 1, target, clientX: 100, clientY })],
+  }))
+  send('touchstart', 100)
+  send('touchmove', 700)
+  send('touchend', 700)
+}
+
+it('only the goods of the category in front show, however late another one\'s arrive', async () => {
+  const world = await visit('/pages/tabbar/higo')
+  let arrive = () => {}
+  await expect.element(tab('食品')).toBeVisible()
+  expect(asked(world, GOODS)).toEqual([])
+  world.fault(GOODS, { delay: new Promise<void>(done => arrive = done) })
+  await tab('食品').click()
+  await tab('家居').click()
+  await expect.element(screen().getByText('锅具厨具')).toBeVisible()
+  await expect.poll(() => cards().join()).toContain('锅')
+  const before = cards()
+  arrive()
+  await new Promise(done => setTimeout(done, 300))
+  expect(cards()).toEqual(before)
+  expect(before.join()).not.toContain('坚果')
+})
+
+it('a pull reloads the category in front, or leads back to the showcase when it is gone', async () => {
+  const world = await visit('/pages/tabbar/higo')
+  await tab('食品').click()
+  await expect.poll(() => asked(world, GOODS).length).toBe(1)
+  pull()
+  await expect.poll(() => asked(world, GOODS).length).toBe(2)
+  await expect.element(tab('食品')).toHaveAttribute('aria-selected', 'true')
+
+  world.fault(CATEGORIES, { data: [{ id: 1, name: '新品', sub: [] }] })
+  pull()
+  await expect.element(tab('首页')).toHaveAttribute('aria-selected', 'true')
+  expect(asked(world, GOODS).length).toBe(2)
+  world.fault(GOODS, { data: { datas: [] } })
+  await tab('新品').click()
+  await expect.element(screen().getByText('新品类商品筹备中')).toBeVisible()
+})
+
+it('specialties of a landform load when it is chosen; signed out, a card leads to the sign-in', async () => {
+  const world = await visit('/pages/tabbar/higo')
+  await tab('县域特产').click()
+  await expect.poll(() => cards().length).toBeGreaterThan(0)
+  await tab('高原').click()
+  const { input } = asked(world, '/app/region/appRegionGoods/selectGoodsByCity').at(-1)!
+  expect(input).toMatchObject({ current: '1', size: '10' })
+  await expect.poll(() => cards().length).toBeGreaterThan(0)
+  document.querySelector<HTMLElement>('[data-route="pages/tabbar/higo"] .waterfall-card button')!.click()
+  await expect.poll(route).toBe('pages/login/login')
+})

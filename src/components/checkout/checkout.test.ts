@@ -1,0 +1,321 @@
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+
+const REGION = '/app/region/appRegionOrder'
+const PRICE = `${REGION}/nowCalculatePrice`
+const PAY = `${REGION}/payOrder`
+const HOME = 'pages/tabbar/local'
+
+/** The checkouts of one spec: where they are, what they are handed, and what they ask the server. */
+const KINDS = {
+  specialty: {
+    goods: 'area',
+    at: '/pages/areaSpecialty/goods/order',
+    key: 'specialtyOrderGoodsInfo',
+    shop: (id: number) => ({ shopName: '山里人家', storeInfo: { id, tep: '0571-1' } }),
+    price: PRICE,
+    create: `${REGION}/buyNowSubmitOrder`,
+    pay: PAY,
+    choice: (goodsId: number, number: number, moveShopId: number) => ({ goodsId, number, moveShopId }),
+    ordered: { goodsImg: '/media/tea.jpg', goodsSpecItem: '50g' },
+    payment: (order: { groupCode: string }) => ({ payType: 20, groupOrderCode: order.groupCode }),
+  },
+  mall: {
+    goods: 'mall',
+    at: '/pages/buyGoods/goods/order',
+    key: 'buyGoodsOrderGoodsInfo',
+    shop: (storeId: number) => ({ shopName: '数码之家', storeId, storeTep: '0571-2' }),
+    price: '/app/mall/mallPayinfo',
+    create: '/app/mall/mallPreSubmit',
+    pay: '/app/mall/mallPaySubmit',
+    choice: (goodsid: number, goodsNum: number, moveShopId: number) => ({ goodsid, goodsNum, moveShopId }),
+    ordered: {},
+    payment: (order: { id: number }) => ({ payWay: 20, orderid: order.id }),
+  },
+  select: {
+    goods: 'select',
+    at: '/pages/welfare/selectGoods/goods/order',
+    key: 'selectGoodsOrderGoodsInfo',
+    shop: () => ({}),
+    price: PRICE,
+    create: `${REGION}/buyNowSubmitOrderPick`,
+    pay: PAY,
+    choice: (goodsId: number, number: number) => ({ goodsId, number }),
+    ordered: { goodsImg: '/media/tea.jpg', goodsSpecItem: '50g' },
+    payment: (order: { groupCode: string }) => ({ payType: 20, groupOrderCode: order.groupCode }),
+  },
+  welfare: {
+    goods: 'welfare',
+    at: '/pages/welfare/welfareGoods/goods/order',
+    key: 'welfareGoodsOrderGoodsInfo',
+    shop: () => ({}),
+    price: `${REGION}/nowCalculatePriceGift`,
+    create: `${REGION}/buyNowSubmitOrderGift`,
+    pay: PAY,
+    choice: (goodsId: number, number: number) => ({ goodsId, number }),
+    ordered: { goodsImg: '/media/tea.jpg', goodsSpecItem: '50g' },
+    payment: (order: { groupCode: string }) => ({ payType: 20, groupOrderCode: order.groupCode }),
+  },
+}
+type Name = keyof typeof KINDS
+const NAMES = Object.keys(KINDS) as Name[]
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+  world.orders = []
+  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 700, gift: 50_000 })
+})
+
+/** Two pieces at 60 yuan and 8 for the delivery: 128, less 7 of deduction money. */
+async function checkOut(name: Name = 'specialty', { address = world.addresses[0] as object | null, freight = 800 } = {}) {
+  const kind = KINDS[name]
+  const goods = world.goods.find(goods => goods.kind === kind.goods)!
+  const [spec] = goods.specs
+  Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
+  const shop = world.shops.find(({ id }) => id === goods.shopId)!
+  Object.assign(shop, { freight: { fee: freight, freeFrom: 1_000_000 }, notTo: [] })
+  const goodsInfo = { id: spec.id, name: '高山云雾茶', specName: '50g', goodsImg: '/media/tea.jpg', price: 60, buyNum: 2, ...kind.shop(shop.id) }
+  await visit(kind.at, { world, signedIn: true, stored: { [kind.key]: goodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
+  await expect.element(screen().getByText('高山云雾茶')).toBeVisible()
+  return { kind, spec, choice: kind.choice(spec.id, 2, shop.id), asked: (path: string) => world.requests.filter(request => request.path === path).map(({ input }) => input) }
+}
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const row = (name: string) => screen().getByRole('button', { name: new RegExp(name) })
+const payButton = () => button('确认支付').first()
+const cashDue = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()
+/** An earlier message may still be fading. */
+const tells = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
+
+/** "全部抵扣", or an amount. */
+async function deduct(account: string, amount?: string) {
+  await row(account).click()
+  const sheet = screen().getByRole('dialog')
+  if (amount) {
+    await sheet.getByText('自定义使用余额数值').click()
+    await sheet.getByRole('textbox').fill(amount)
+  }
+  else {
+    await sheet.getByText('全部抵扣').click()
+  }
+  await sheet.getByRole('button', { name: '确认', exact: true }).click()
+}
+
+/** Holds the next answer to a path back until it is let go. */
+function hold(path: string) {
+  let letGo = () => {}
+  world.fault(path, { delay: new Promise<void>(resolve => letGo = resolve) })
+  return () => letGo()
+}
+
+it.each(NAMES)('%s: asks for the price, places the order and pays it, each in the server\'s words', async (name) => {
+  const { kind, spec, choice, asked } = await checkOut(name)
+  const isGift = name === 'welfare'
+  await cashDue(isGift ? '8' : '121')
+  const rows = (held = { use: 0, money: 0 }) => isGift
+    ? {}
+    : { dePrices: [
+        { title: '用消费金', alertText: '消费金', type: 30, price: 0, totalPrice: held.use },
+        { title: '使用余额', alertText: '余额', type: 40, price: 0, totalPrice: held.money },
+      ] }
+  expect(asked(kind.price)).toEqual([{ ...choice, addressId: 2001, ...rows() }])
+
+  await row('订单备注').click()
+  await screen().getByRole('textbox').fill('放门口')
+  await button('保存').click()
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+
+  expect(asked(kind.create)).toEqual([{ ...choice, ...kind.ordered, addressId: 2001, remark: '放门口', ...rows({ use: 50, money: 500 }) }])
+  const [order] = world.orders
+  expect(asked(kind.pay)).toEqual([kind.payment(order)])
+  expect(order).toMatchObject({ status: 20, remark: '放门口' })
+  expect(world.payments.at(-1)).toMatchObject({ no: order.paymentNo, cents: isGift ? 800 : 12_100, state: 'paid' })
+  expect(spec.stock).toBe(3)
+
+  await expect.poll(route).toBe(HOME)
+  expect(localStorage.getItem(kind.key)).toBeNull()
+})
+
+it.each([
+  ['specialty', '支付成功', 99],
+  ['mall', '支付成功', undefined],
+  ['select', '支付成功', 99],
+  ['welfare', '购买成功', 99],
+] as const)('%s: an order without cash due is settled without the cashier', async (name, thanks, payType) => {
+  const { kind, asked } = await checkOut(name, { freight: name === 'welfare' ? 0 : 800 })
+  if (name !== 'welfare')
+    await deduct('使用余额')
+  await cashDue('0')
+  const payments = world.payments.length
+  await payButton().click()
+  await tells(thanks)
+  const [order] = world.orders
+  expect(asked(kind.pay)).toEqual(payType ? [{ payType, groupOrderCode: order.groupCode }] : [])
+  expect(order.status).toBe(20)
+  expect(world.payments).toHaveLength(payments)
+  expect(world.users[0].wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
+  await expect.poll(route).toBe(HOME)
+})
+
+it('however often the button is tapped, one order is placed and paid', async () => {
+  const { kind, asked } = await checkOut()
+  await deduct('使用余额')
+  await cashDue('0')
+  const element = payButton().element() as HTMLElement
+  const letGo = hold(kind.create)
+  element.click()
+  element.click()
+  letGo()
+  await tells('支付成功')
+  element.click()
+  await expect.poll(route).toBe(HOME)
+  expect(world.orders).toHaveLength(1)
+  expect(asked(kind.pay)).toHaveLength(1)
+})
+
+it('whoever leaves while the order is being placed and tries again pays that one', async () => {
+  const { kind } = await checkOut()
+  await cashDue('121')
+  const goodsInfo = localStorage.getItem(kind.key)!
+  const letGo = hold(kind.create)
+  await payButton().click()
+  pressBack()
+  await expect.poll(() => localStorage.getItem(kind.key)).toBeNull()
+
+  localStorage.setItem(kind.key, goodsInfo)
+  $navigateToPage(kind.at)
+  await expect.poll(route).toBe(kind.at.slice(1))
+  await cashDue('128')
+  await payButton().click()
+  letGo()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  expect(world.orders.map(({ status }) => status)).toEqual([20])
+})
+
+it('a failed order can be placed again; a failed payment is tried again for the same order', async () => {
+  const { kind, asked } = await checkOut()
+  await cashDue('121')
+  world.fault(kind.create, { msg: '系统繁忙' })
+  await payButton().click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await payButton().click()
+
+  world.fault(PAY, { msg: '支付通道繁忙' })
+  await button('确认支付').last().click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  const [order] = world.orders
+  expect(world.orders).toHaveLength(1)
+  expect(order.status).toBe(20)
+  expect(asked(PAY)).toEqual([kind.payment(order), kind.payment(order)])
+})
+
+it('a cancelled payment leaves the order, unpaid, to the order list', async () => {
+  await checkOut()
+  await cashDue('121')
+  world.outcomes.payment = 'cancel'
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付失败')
+  await expect.poll(route).toBe(HOME)
+  expect(world.orders.map(({ status }) => status)).toEqual([10])
+})
+
+it.each([
+  ['返回', HOME],
+  ['查看', 'pages/tabbar/mine'],
+])('an order that could not be settled waits among the orders: %s', async (answer, target) => {
+  await checkOut()
+  await deduct('使用余额')
+  await cashDue('0')
+  world.fault(PAY, { msg: '账户繁忙' })
+  await payButton().click()
+  await tells('已下单，可在我的待支付中查看')
+  await page.getByRole('alertdialog').last().getByRole('button', { name: answer }).click()
+  await expect.poll(route).toBe(target)
+  expect(world.orders.map(({ status }) => status)).toEqual([10])
+})
+
+it('only the newest price counts, and nothing is ordered before it is there', async () => {
+  await checkOut()
+  await cashDue('121')
+  const first = hold(PRICE)
+  await deduct('用消费金', '10')
+  const second = hold(PRICE)
+  await deduct('使用余额', '20')
+  await payButton().click()
+  await tells('金额计算中，请稍后')
+  expect(world.orders).toEqual([])
+
+  second()
+  await cashDue('91')
+  first()
+  await new Promise(resolve => setTimeout(resolve, 300))
+  await cashDue('91')
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.orders[0].bill).toMatchObject({ use: 1000, money: 2000, cash: 9100 })
+})
+
+it('a deduction that could not be priced goes back to what it was', async () => {
+  await checkOut()
+  await deduct('用消费金', '10')
+  await cashDue('111')
+  world.fault(PRICE, { lost: true })
+  await deduct('用消费金', '30')
+  await tells('服务器维护中，无法请求')
+  await expect.element(row('用消费金')).toHaveTextContent('-¥10')
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.orders[0].bill).toMatchObject({ use: 1000, cash: 11_100 })
+})
+
+it('an order goes to the address that was priced', async () => {
+  const [home, office] = world.addresses
+  const { asked } = await checkOut('specialty', { address: null })
+  await expect.element(payButton()).toBeDisabled()
+  expect(screen().getByText('请先选择地址').elements()).toHaveLength(3)
+  expect(asked(PRICE)).toEqual([])
+
+  const choose = $store.sysConfig.updateChooseReceiveAddress
+  const letGo = hold(PRICE)
+  choose({ ...home })
+  await expect.poll(() => asked(PRICE)).toHaveLength(1)
+  world.fault(PRICE, { msg: '该地址暂不支持配送' })
+  choose({ ...office })
+  letGo()
+  await page.getByRole('alertdialog').getByRole('button').click()
+
+  // The answer for the first address came too late, the one for the second was none.
+  await button('重新计算').click()
+  await cashDue('121')
+  expect(world.orders).toEqual([])
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.orders[0].receiver.address).toBe(office.addressDetail)
+  pressBack()
+  await tells('订单已生成')
+})
+
+it.each([
+  [{ practicalPrice: 12.3, useUsePrice: 5, usePrice: 40 }, '17.3'],
+  [{ practicalPrice: 0.6, useUsePrice: 0.5, usePrice: 40 }, '1.1'],
+  [{ practicalPrice: 9.995, useUsePrice: 0, usePrice: 40 }, '10'],
+  [{ practicalPrice: 100, useUsePrice: 5, usePrice: 40 }, '40'],
+])('a deduction covers at most what would be due without it: %o', async (data, cap) => {
+  world.fault(PRICE, { data })
+  await checkOut()
+  await cashDue(`${data.practicalPrice}`)
+  await row('用消费金').click()
+  await expect.element(screen().getByRole('dialog').getByText(cap, { exact: true })).toBeVisible()
+  pressBack()
+  await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
+})

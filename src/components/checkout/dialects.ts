@@ -1,0 +1,34 @@
+import type { EndpointName } from '@/app/api/named'
+import type { CreatedOrder, OrderGroup, OrderPrice } from '@/app/api/types/checkout'
+import type { PlacedOrder, Price } from '@/composables/useCheckout'
+import { money } from '@/app/money'
+
+// What the server's areas answer, in the words of the checkout.
+
+export function regionPrice(reply: OrderPrice): Price {
+  return {
+    goods: reply.goodsPrice,
+    freight: reply.freight,
+    offset: reply.useDeductPrice,
+    accounts: [{ used: reply.useUsePrice, held: reply.usePrice }, { used: reply.useAccPrice, held: reply.accPrice }],
+    total: reply.orderPrice,
+    deducted: reply.deTotalPrice,
+    cash: reply.practicalPrice,
+  }
+}
+
+/** Orders that are paid by the code of their group; the answer says how much cash is due. */
+export function groupOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
+  if (!reply?.groupOrderCode)
+    return
+  const { price, groupOrderCode } = reply
+  return { needPay: money(price).moreThan(0), price, orderApi, orderParams: { groupOrderCode }, payWayKeyName: 'payType', freePayCode: 99 }
+}
+
+/** Orders whose answer says only whether cash is due; the amount is that of the price shown. */
+export function singleOrder(orderApi: EndpointName, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
+  if (!reply?.orderId)
+    return
+  const { needPay, orderId: orderid } = reply
+  return { needPay: Number(needPay) === 1, price: cash, orderApi, orderParams: { orderid }, payWayKeyName: 'payWay', payParamsKeyName: 'payInfo' }
+}

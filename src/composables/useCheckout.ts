@@ -1,0 +1,166 @@
+import type { EndpointName } from '@/app/api/named'
+import type { Deduction } from '@/app/api/types/checkout'
+import type { Numeric } from '@/store/types'
+import { computed, ref, shallowRef, watch } from 'vue'
+import { joined } from '@/app/api/http'
+import { named } from '@/app/api/named'
+import { $throw } from '@/app/errors'
+import { toast } from '@/platform/feedback'
+import { latest, REPLACED } from './latest'
+
+/** What an order costs, whatever its server area calls the amounts. Those that it doesn't know are missing. */
+export interface Price {
+  goods?: Numeric
+  freight?: Numeric
+  /** Deduction money, which the server applies by itself. */
+  offset?: Numeric
+  /** The buyer's own money, account by account: what the order uses of it, and all there is. */
+  accounts?: { used: Numeric, held: Numeric }[]
+  total?: Numeric
+  deducted?: Numeric
+  /** Still to be paid. */
+  cash?: Numeric
+}
+
+/** An order that exists, as the cashier needs it. */
+export interface PlacedOrder {
+  /** Cash is due: the buyer pays it at the cashier. */
+  needPay: boolean
+  price: Numeric
+  orderApi: EndpointName
+  orderParams: object
+  payWayKeyName: string
+  payParamsKeyName?: string
+  /** The pay code that settles an order without cash due; none where placing it was enough. */
+  freePayCode?: number
+}
+
+interface Account { title: string, alertText: string, type: number }
+const ACCOUNTS: Account[] = [
+  { title: '用消费金', alertText: '消费金', type: 30 },
+  { title: '使用余额', alertText: '余额', type: 40 },
+]
+
+export interface CheckoutKind<Choice extends object, Found extends Price> {
+  /** All that the price depends on beside the deductions: each new one is priced. Undefined while something is missing. */
+  choice: () => Choice | undefined
+  price: (choice: Choice, dePrices: Deduction[]) => Promise<Found>
+  /** Nothing when the answer names no order. */
+  create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
+  /** The buyer's own money that may pay a part. */
+  accounts?: Account[]
+  /** The open screen (no leading slash) that the buyer returns to. */
+  backPage: string
+  /** Said when an order without cash due is settled. */
+  thanks?: string
+}
+
+const say = (message: string) => toast(message, { duration: 1000 })
+
+export type Checkout = ReturnType<typeof useCheckout>
+
+/**
+ * Choose, see the price, pay. What is ordered is what was shown: an order is placed only while the last price
+ * is the answer to exactly the present choices, and only once.
+ */
+export function useCheckout<Choice extends object, Found extends Price>(kind: CheckoutKind<Choice, Found>) {
+  const { accounts = ACCOUNTS, backPage, thanks = '支付成功' } = kind
+  const choice = computed(kind.choice)
+  const remark = ref('')
+  const priced = shallowRef<{ choice: Choice, price: Found }>()
+  const price = computed(() => priced.value?.price)
+
+  /** Amounts that the buyer has changed and the server hasn't answered yet; its figures are what counts. */
+  const wishes = ref<Numeric[]>([])
+  const dePrices = computed<Deduction[]>(() => accounts.map((account, index) => {
+    const { used = 0, held = 0 } = price.value?.accounts?.[index] ?? {}
+    return { ...account, price: wishes.value[index] ?? used, totalPrice: held }
+  }))
+
+  const ask = latest(kind.price)
+  const isLoading = ask.busy
+  /** What shows isn't the price of the present choices, and nobody is asking for that. */
+  const isStale = computed(() => !isLoading.value && !!choice.value && priced.value?.choice !== choice.value)
+
+  async function getOrderPrice() {
+    const asked = choice.value
+    if (!asked)
+      return
+    try {
+      const price = await ask(asked, dePrices.value)
+      priced.value = { choice: asked, price }
+    }
+    catch (reason) {
+      if (reason === REPLACED)
+        return
+      $throw(reason)
+    }
+    wishes.value = []
+  }
+  watch(choice, getOrderPrice, { immediate: true })
+
+  function setDePrices({ price, ind }: { price: number, ind: number }) {
+    wishes.value[ind] = price
+    return getOrderPrice()
+  }
+
+  let isLeft = false
+  let leaving: ReturnType<typeof setTimeout> | undefined
+  onUnload(() => {
+    isLeft = true
+    clearTimeout(leaving)
+  })
+  function leave(message: string) {
+    say(message)
+    leaving = setTimeout(() => $backPage({ path: backPage }), 1000)
+  }
+
+  async function settle({ orderApi, payWayKeyName, orderParams, freePayCode }: PlacedOrder) {
+    const isSettled = !freePayCode || await named(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }).then(() => true, () => false)
+    if (isLeft)
+      return
+    if (isSettled)
+      return leave(thanks)
+    const looks = await $toolTipBox({ title: '支付错误', content: '已下单，可在我的待支付中查看', cancelVal: '返回', confirmVal: '查看' }).then(() => true, () => false)
+    if (looks)
+      $switchTabPage('/pages/tabbar/mine')
+    else
+      $backPage({ path: backPage })
+  }
+
+  /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
+  const isLocked = ref(false)
+
+  /** `cashier` takes the cash that is due. */
+  async function submit(cashier: (order: PlacedOrder & { backPage: string }) => void) {
+    const chosen = choice.value
+    if (isLocked.value)
+      return
+    if (!chosen)
+      return say('请先选择地址')
+    if (isLoading.value)
+      return say('金额计算中，请稍后')
+    if (isStale.value)
+      return getOrderPrice()
+
+    isLocked.value = true
+    try {
+      // Joined: whoever leaves while an order is being placed and tries again gets that one.
+      const order = await joined(() => kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, price.value!))
+      if (isLeft)
+        return
+      if (!order)
+        leave('订单返回有误')
+      else if (order.needPay)
+        cashier({ ...order, backPage })
+      else
+        await settle(order)
+    }
+    catch (reason) {
+      isLocked.value = false
+      $throw(reason)
+    }
+  }
+
+  return { choice, price, dePrices, remark, isLoading, isStale, isLocked, getOrderPrice, setDePrices, submit }
+}

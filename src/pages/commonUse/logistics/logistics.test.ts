@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '../../../../sandbox/world'
+import { screen, visit } from '../../../../tests/app'
+
+const BILL = { courierName: '顺丰速运', courierNumber: 'SF1', trailUrl: '/h5/trail?number=SF1', logistics: JSON.stringify([{ ftime: '2026-05-02 10:00', context: '正在派送' }, { ftime: '2026-05-01 10:00', context: '已揽收' }]) }
+
+async function follow(...bills: object[]) {
+  const world = createWorld()
+  world.fault('/app/region/appRegionDispatchBill/getDispatchBill', { data: bills })
+  await visit('/pages/commonUse/logistics/logistics?orderSn=2026', { world, signedIn: true })
+  await expect.poll(() => world.requests.map(({ input }) => input)).toContainEqual({ orderSn: '2026' })
+}
+
+const trail = () => document.querySelector('iframe')
+
+it('follows the first parcel; a tap on its trace makes room for the trail, another takes it back', async () => {
+  await follow(BILL, { ...BILL, courierName: '圆通速递', courierNumber: 'YT2' })
+  await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
+  expect(screen().getByText('圆通速递').query()).toBeNull()
+  expect(screen().getByRole('listitem').elements().map(step => step.textContent!.trim())).toEqual(['2026-05-02 10:00 正在派送', '2026-05-01 10:00 已揽收'])
+
+  const share = () => Math.round(trail()!.clientHeight / (812 - 44) * 10)
+  await expect.poll(share).toBe(3)
+  await screen().getByText('物流公司').click()
+  await expect.poll(share).toBe(7)
+  await screen().getByText('物流公司').click()
+  await expect.poll(share).toBe(3)
+})
+
+it.each([
+  ['no parcel yet', []],
+  ['a parcel without a trail', [{ ...BILL, trailUrl: '' }]],
+])('says that there is nothing to follow: %s', async (_, bills) => {
+  await follow(...bills)
+  await expect.element(screen().getByText('暂无物流信息')).toBeVisible()
+})
+
+it('opens nothing but web pages', async () => {
+  await follow({ ...BILL, trailUrl: 'javascript:parent.document.title="taken"' })
+  await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
+  expect(trail()).toBeNull()
+})

@@ -82,7 +82,9 @@ export default [
   post('/app/region/appRegionGoodsCart/updateCartNum', ({ world, user, input }) => {
     const line = own(world, user).find(({ cartId }) => cartId === Number(input.id)) ?? refuse('商品已不在购物车中')
     const number = Number(input.number)
-    if (!(number >= 1) || number > findSpec(world, line.specId).spec.stock)
+    if (!(number >= 1))
+      refuse('至少购买一件')
+    if (number > findSpec(world, line.specId).spec.stock)
       refuse('商品库存不足')
     line.number = number
   }),

@@ -84,6 +84,11 @@ export function shopEarlier(world: World) {
   at(0)
   snack(6)
 
+  // And some of everything laid aside for the next time.
+  const kinds = ['area', 'mall', 'supermarket'].map(kind => world.goods.filter(goods => goods.kind === kind))
+  const laidAside = kinds.flatMap(goods => [goods[0], goods[1], goods.at(-1)!])
+  world.cart = laidAside.map(({ specs }, index) => ({ cartId: world.nextId(), userId: user.id, specId: specs[0].id, number: 1 + index % 2 }))
+
   const some = (kind: string) => goods.filter(goods => goods.kind === kind).slice(2, 8)
   some('area').forEach(({ id }) => flip(world, user, 'collect', { type: 4, contentId: id }))
   some('mall').forEach(({ id }) => flip(world, user, 'collect', { type: 5, contentId: id }))

@@ -1,3 +1,4 @@
+import type { CartLine } from '@/app/api/types/checkout'
 import type { PickUpPlace, Shop, Spec } from '@/app/api/types/goods'
 import type { Numeric } from '@/store/types'
 import { handover } from './handover'
@@ -46,3 +47,5 @@ export const buyGoodsOrderGoodsInfo = handover<MallOrderGoods>('buyGoodsOrderGoo
 export const supermarketOrderGoodsInfo = handover<SupermarketOrderGoods>('supermarketOrderGoodsInfo')
 export const selectGoodsOrderGoodsInfo = handover<OrderGoods>('selectGoodsOrderGoodsInfo')
 export const welfareGoodsOrderGoodsInfo = handover<OrderGoods>('welfareGoodsOrderGoodsInfo')
+/** Lines of the cart that are ordered together, all of one kind: from the cart itself or from a shop's bag. */
+export const cartOrderGoodsInfo = handover<CartLine[]>('cartOrderGoodsInfo')

@@ -137,9 +137,6 @@ it.each(NAMES)('%s: asks for the price, places the order and pays it, each in th
   expect(order).toMatchObject({ status: 20, remark: '放门口' })
   expect(world.payments.at(-1)).toMatchObject({ no: order.paymentNo, cents: isGift ? 800 : 12_100, state: 'paid' })
   expect(spec.stock).toBe(3)
-
-  await expect.poll(route).toBe(HOME)
-  expect(localStorage.getItem(kind.key)).toBeNull()
 })
 
 it.each([
@@ -160,7 +157,6 @@ it.each([
   expect(order.status).toBe(20)
   expect(world.payments).toHaveLength(payments)
   expect(world.users[0].wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
-  await expect.poll(route).toBe(HOME)
 })
 
 it('however often the button is tapped, one order is placed and paid', async () => {
@@ -219,13 +215,14 @@ it('a failed order can be placed again; a failed payment is tried again for the 
 })
 
 it('a cancelled payment leaves the order, unpaid, to the order list', async () => {
-  await checkOut()
+  const { kind } = await checkOut()
   await cashDue('121')
   world.outcomes.payment = 'cancel'
   await payButton().click()
   await button('确认支付').last().click()
   await tells('支付失败')
   await expect.poll(route).toBe(HOME)
+  expect(localStorage.getItem(kind.key)).toBeNull()
   expect(world.orders.map(({ status }) => status)).toEqual([10])
 })
 

@@ -1,5 +1,5 @@
 import type { EndpointName } from '@/app/api/named'
-import type { Deduction } from '@/app/api/types/checkout'
+import type { CartPrice, Deduction } from '@/app/api/types/checkout'
 import type { Numeric } from '@/store/types'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { joined } from '@/app/api/http'
@@ -20,6 +20,8 @@ export interface Price {
   deducted?: Numeric
   /** Still to be paid. */
   cash?: Numeric
+  /** What is ordered of each shop, where there may be several. */
+  shops?: CartPrice['moveShopCartInfoList']
 }
 
 /** An order that exists, as the cashier needs it. */
@@ -47,8 +49,16 @@ export interface CheckoutKind<Choice extends object, Found extends Price> {
   price: (choice: Choice, dePrices: Deduction[]) => Promise<Found>
   /** Nothing when the answer names no order. */
   create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
+  /** What the buyer has yet to do before ordering. */
+  complaint?: () => string | undefined | false
+  /** Whether the price of an earlier choice may stay in sight until the new one is there. */
+  outlives?: (earlier: Choice) => boolean
   /** The buyer's own money that may pay a part. */
   accounts?: Account[]
+  /** The buyer's wishes stand, even where an order could use less; else the server's figures take their place. */
+  keepsWishes?: boolean
+  /** While the amounts are being worked out, nothing that they depend on can be tapped. */
+  isPatient?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
   backPage: string
   /** Said when an order without cash due is settled. */
@@ -68,12 +78,13 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   const choice = computed(kind.choice)
   const remark = ref('')
   const priced = shallowRef<{ choice: Choice, price: Found }>()
-  const price = computed(() => priced.value?.price)
+  const price = computed(() => priced.value && kind.outlives?.(priced.value.choice) !== false ? priced.value.price : undefined)
 
-  /** Amounts that the buyer has changed and the server hasn't answered yet; its figures are what counts. */
+  /** Amounts that the buyer has changed, until the server's figures take their place. */
   const wishes = ref<Numeric[]>([])
+  let kept: Numeric[] = []
   const dePrices = computed<Deduction[]>(() => accounts.map((account, index) => {
-    const { used = 0, held = 0 } = price.value?.accounts?.[index] ?? {}
+    const { used = 0, held = 0 } = priced.value?.price.accounts?.[index] ?? {}
     return { ...account, price: wishes.value[index] ?? used, totalPrice: held }
   }))
 
@@ -89,19 +100,27 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     try {
       const price = await ask(asked, dePrices.value)
       priced.value = { choice: asked, price }
+      if (kind.keepsWishes)
+        kept = wishes.value
     }
     catch (reason) {
       if (reason === REPLACED)
         return
       $throw(reason)
     }
-    wishes.value = []
+    wishes.value = [...kept]
   }
   watch(choice, getOrderPrice, { immediate: true })
 
   function setDePrices({ price, ind }: { price: number, ind: number }) {
     wishes.value[ind] = price
     return getOrderPrice()
+  }
+
+  function mustWait() {
+    if (isLoading.value)
+      say('金额计算中，请稍后')
+    return isLoading.value
   }
 
   let isLeft = false
@@ -136,17 +155,18 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const chosen = choice.value
     if (isLocked.value)
       return
-    if (!chosen)
-      return say('请先选择地址')
-    if (isLoading.value)
-      return say('金额计算中，请稍后')
+    const complaint = kind.complaint?.()
+    if (complaint || !chosen)
+      return say(complaint || '请先选择地址')
+    if (mustWait())
+      return
     if (isStale.value)
       return getOrderPrice()
 
     isLocked.value = true
     try {
       // Joined: whoever leaves while an order is being placed and tries again gets that one.
-      const order = await joined(() => kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, price.value!))
+      const order = await joined(() => kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, priced.value!.price))
       if (isLeft)
         return
       if (!order)
@@ -162,5 +182,18 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     }
   }
 
-  return { choice, price, dePrices, remark, isLoading, isStale, isLocked, getOrderPrice, setDePrices, submit }
+  return {
+    choice,
+    price,
+    dePrices,
+    remark,
+    isLoading,
+    isStale,
+    isLocked,
+    /** Before anything is changed that the price depends on: true, and said so, while that must wait. */
+    isHeld: () => !!kind.isPatient && mustWait(),
+    getOrderPrice,
+    setDePrices,
+    submit,
+  }
 }

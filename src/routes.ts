@@ -87,7 +87,7 @@ const panelFiles = import.meta.glob<{ default: Component }>('./panels/*.vue')
 
 /** The screens that float over another one; a panel without a file isn't built yet. */
 export const panels = ([
-  { id: 'write_panel', host: HOME, dock: 'bottom', height: '372px', mask: DIM, leave: ['slide-out-bottom', 300] },
+  { id: 'write_panel', host: HOME, dock: 'bottom', height: 'auto', mask: DIM, leave: ['slide-out-bottom', 300] },
   { id: 'updateApp_panel', host: HOME, dock: 'bottom', height: '100%', mask: DIM, leave: ['zoom-fade-in', 300] },
   { id: 'communitySignUpRecord_panel', host: HOME, dock: 'right', height: '100%', mask: DIM, leave: ['slide-out-right', 100] },
   { id: 'hiplay_comment_panel', host: '/pages/tabbar/hiplay', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },

@@ -1,0 +1,82 @@
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../sandbox/world'
+import { route, visit } from '../../tests/app'
+
+const button = (name: string) => page.getByRole('button', { name, exact: true })
+const toast = (text: string) => page.getByText(text).last()
+
+const PACKAGE = '/media/upload/app.apk'
+
+async function offer(url: string) {
+  const world = createWorld()
+  world.version = { ...world.version, v: '2.0', url }
+  world.files.push({ path: PACKAGE, md5: '', blob: new Blob(['package'], { type: 'application/zip' }) })
+  await visit('/pages/tabbar/local', { world })
+  await expect.element(button('立即更新')).toBeVisible()
+  return world
+}
+
+it.each([
+  ['', '安装包有误'],
+  ['http://example.com/app.apk', '安装包有误'],
+])('a package from "%s" is refused', async (url, told) => {
+  const world = await offer(url)
+  const asked = vi.spyOn(world, 'fetch')
+  await button('立即更新').click()
+  await expect.element(toast(told)).toBeVisible()
+  await expect.element(button('立即更新')).toBeVisible()
+  expect(asked.mock.calls.map(([request]) => request.url)).not.toContain(url)
+})
+
+it('a download that fails can be tried again, and is installed also when the panel was closed meanwhile', async () => {
+  const world = await offer(PACKAGE)
+  for (const fault of [{ status: 404 }, { lost: true }]) {
+    world.fault(PACKAGE, fault)
+    await button('立即更新').click()
+    await expect.element(toast('下载失败')).toBeVisible()
+  }
+
+  pressBack()
+  let arrive = () => {}
+  world.fault(PACKAGE, { delay: new Promise<void>(done => arrive = done) })
+  await button('立即更新').click()
+  await button('正在准备下载的资源').click()
+  await button('关闭').click()
+  await expect.element(page.getByText('发现新版本')).not.toBeVisible()
+  arrive()
+  // A browser can't install a package.
+  await expect.element(toast('安装失败')).toBeVisible()
+})
+
+it('a download begins anew when the phone changes its network', async () => {
+  const world = await offer(PACKAGE)
+  world.fault(PACKAGE, { delay: new Promise(() => {}) })
+  await button('立即更新').click()
+  await expect.element(button('正在准备下载的资源')).toBeVisible()
+  $store.sysConfig.updateNetworkType('none')
+  $store.sysConfig.updateNetworkType('5g')
+  await expect.element(toast('安装失败')).toBeVisible()
+})
+
+it('the editors open at once with all permissions, else after a word about them', async () => {
+  let state = 'prompt'
+  const permissions = vi.spyOn(navigator.permissions, 'query')
+    .mockImplementation(async ({ name }) => ({ state: name === 'geolocation' ? 'denied' : state }) as PermissionStatus)
+  await visit('/pages/tabbar/local', { signedIn: true })
+  await button('发布').click()
+  await button('发布视频').click()
+  await button('取消').click()
+  await button('发布文章').click()
+  await button('继续').click()
+  await expect.poll(route).toBe('pages/creationImgText/index')
+  await expect.element(button('发布文章')).not.toBeInTheDocument()
+
+  state = 'granted'
+  pressBack()
+  await button('发布').click()
+  await button('发布视频').click()
+  await expect.poll(route).toBe('pages/creationVideo/index')
+  permissions.mockRestore()
+})

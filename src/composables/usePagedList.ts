@@ -4,7 +4,7 @@ import { joined } from '@/app/api/http'
 
 export interface Page { page: number, pageSize: number }
 
-interface Options<Row, Reply> {
+export interface Options<Row, Reply> {
   pageSize?: number
   /** Where the reply keeps its rows; most keep them in `datas`. */
   rows?: (reply: Reply) => Row[] | undefined
@@ -12,6 +12,8 @@ interface Options<Row, Reply> {
   id?: (row: Row) => Numeric | undefined
   /** The server sends all rows at once, without pages. */
   isWhole?: boolean
+  /** What tells that no page follows; an empty page does, unless the server counts its pages. */
+  isLast?: (reply: Reply, page: number) => boolean
 }
 
 export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[] }, Row>>
@@ -33,6 +35,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     rows = reply => (reply as { datas?: Row[] } | undefined)?.datas,
     id = row => (row as { id?: Numeric }).id,
     isWhole = false,
+    isLast = reply => isWhole || !rows(reply)?.length,
   }: Options<Row, Reply> = {},
 ) {
   const list = ref<Row[]>([])
@@ -57,8 +60,9 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       const known = new Set(keep.map(id))
       known.delete(undefined)
       list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
-      ended.value = isWhole || !found.length
-      page++
+      ended.value = isLast(reply, page)
+      if (found.length)
+        page++
       asking.value = false
     }, () => {
       if (turn.value !== mine)

@@ -38,5 +38,6 @@ export interface GoodsKind<Found> {
   checkout: string
 }
 
-/** Among equal prices the first one. */
-export const cheapest = (specs: Spec[]) => [...specs].sort((one, other) => money(one.price).compare(other.price))[0]
+/** The cheapest first; equal prices keep their order. */
+export const byPrice = (specs: Spec[]) => [...specs].sort((one, other) => money(one.price).compare(other.price))
+export const cheapest = (specs: Spec[]) => byPrice(specs)[0]

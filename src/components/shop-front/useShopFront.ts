@@ -1,0 +1,66 @@
+import type { Page } from '@/app/api/types/common'
+import type { ShelfGoods } from '@/app/api/types/goods'
+import { ref, shallowRef, watch } from 'vue'
+import { contentPoster } from '@/composables/posters/contentPoster'
+import { sharePoster } from '@/composables/sharePoster'
+import { useFollow } from '@/composables/useFollow'
+import { useRecord } from '@/composables/useRecord'
+import { useShelf } from '@/composables/useShelf'
+import { BAGS, useShopBag } from '@/composables/useShopBag'
+import { byPrice } from '../goods-detail/goods'
+
+export type ShopFront = ReturnType<typeof useShopFront>
+
+/** A shop that sends parcels, named by the screen's address. How its goods are laid out is the screen's affair. */
+export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page: number) => boolean) {
+  const store = useRecord(({ businessId, storeType }) => $API.merchant.eCommerce.storeInfo.http({ businessId, type: storeType }), 'businessId')
+  const storeInfo = store.record
+  const shopId = () => storeInfo.value?.id
+
+  const { isFollow, isFollowData, followData } = useFollow(6, shopId)
+  const bag = useShopBag(shopId, BAGS.eCommerce)
+
+  /** What stands in the search field, whatever asks for goods. */
+  const name = ref('')
+  const shelf = useShelf(
+    () => $API.eCommerce.eCommerceStoreType.http({ moveShopId: shopId() }),
+    ({ page, pageSize }, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page, size: pageSize, name: name.value, storeCategoryId, moveShopId: shopId() }),
+    {
+      // The cheapest spec stands for the goods.
+      rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: byPrice(goods.shopGoodsVOList) })),
+      isLast,
+    },
+  )
+
+  watch(storeInfo, () => {
+    void isFollowData()
+    void bag.load()
+    void shelf.goodsList.first()
+  })
+  onShow(() => shopId() && bag.load())
+  onReachBottom(shelf.goodsList.more)
+
+  function search(text: string) {
+    name.value = text
+    if (shopId())
+      void shelf.goodsList.first()
+  }
+
+  async function share() {
+    const { id, shopName, logo } = storeInfo.value!
+    await sharePoster(
+      { type: 6, contentId: id, page: 'share_6', query: { storeId: id }, picture: logo || $store.dataConfig.getStoreDefaultIcon },
+      facts => contentPoster({ title: '店铺分享', name: shopName }, facts),
+    )
+  }
+
+  /** Whose specs are offered, and whether they are. */
+  const goodsInfo = shallowRef<ShelfGoods>()
+  const isChoosing = ref(false)
+  function chooseSpec(goods: ShelfGoods) {
+    goodsInfo.value = goods
+    isChoosing.value = true
+  }
+
+  return { store, storeInfo, isFollow, followData, bag, name, shelf, search, share, goodsInfo, isChoosing, chooseSpec }
+}

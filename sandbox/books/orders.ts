@@ -244,7 +244,10 @@ export function restock(world: World, lines: Line[]) {
   })
 }
 
+/** The buyer's app and the server's own clock both do it when the time to pay is over: whoever comes second finds it done. */
 export function cancelOrder(world: World, order: Order) {
+  if (order.status === machineOf(order).steps.cancel.to)
+    return
   step(world, order, 'cancel')
   const user = find(world.users, order.userId, '用户')
   SHARES.forEach(account => move(world, user, account, order.bill[account], '订单取消返还'))

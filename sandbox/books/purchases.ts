@@ -59,6 +59,17 @@ export function shopEarlier(world: World) {
   ship(world, parts, PARCEL, [parts.lines[0].id])
   decideRefund(world, asked(0), true)
   buy(0)
+
+  // Paid in coupons: one on its way, one still to be sent.
+  const gifts = world.goods.filter(({ kind }) => kind === 'welfare')
+  const welfare = (hoursAgo: number, { specs }: typeof goods[number]) => {
+    at(hoursAgo)
+    return pay(placeOrders(world, user, { kind: 'eCommerce', choices: [{ ...findSpec(world, specs[0].id), count: 1 }], address, wish: { use: 0, money: 0 } })[0])
+  }
+  const gift = welfare(50, gifts[1])
+  at(44)
+  ship(world, gift, PARCEL)
+  welfare(3, gifts[5])
   at(0)
 
   // The convenience store: one order to fetch, one on its way, one to be paid.

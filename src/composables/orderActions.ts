@@ -26,7 +26,7 @@ export function updateAddress(save: (change: { id: Numeric, buyerAddressId: Nume
     name: '修改地址',
     async change({ id }) {
       const address = await pickAddress()
-      return address ? save({ id, buyerAddressId: address.id }) : Promise.reject()
+      return address ? save({ id, buyerAddressId: address.id }) : false
     },
     done: '地址已修改',
   }

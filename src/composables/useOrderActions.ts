@@ -16,7 +16,7 @@ export interface OrderPayment {
 export type OrderAction<Order> = { name: string } & (
   /** Pays it at the cashier. */
   | { pay: (order: Order) => OrderPayment }
-  /** Changes it on the server, after a question if there is one. A rejection leaves all as it is. */
+  /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
   | { change: (order: Order) => Promise<unknown>, question?: string, done: string }
   /** Leads somewhere else, or tells why it doesn't. */
   | { open: (order: Order, tell: (message: string) => unknown) => unknown }
@@ -57,7 +57,8 @@ export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload
       else {
         if (action.question)
           await ask(action.question)
-        await action.change(order)
+        if (await action.change(order) === false)
+          return
         if (isList)
           briefly(action.done)
         else

@@ -16,8 +16,6 @@ export interface OrderedLine {
 export interface OrderCard<Order> {
   heading?: string
   state?: string
-  /** Until then it can be paid. */
-  payUntil?: number
   lines: OrderedLine[]
   /** In grey before the amount. */
   note?: string
@@ -31,6 +29,7 @@ export interface OrderKind<Order extends { id: Numeric } = any> {
   tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
   read: (order: Order) => OrderCard<Order>
   open: (order: Order) => unknown
-  /** Done when the time to pay runs out before the person's eyes. */
+  /** Until when an unpaid order can be paid, and what is done when that is over before the person's eyes. */
+  payUntil?: (order: Order) => number | undefined
   cancel?: OrderAction<Order>
 }

@@ -63,7 +63,6 @@ export const eCommerce: OrderKind<MallOrder> = {
     return {
       heading: order.shopName,
       state: order.orderNoText,
-      payUntil: status === 10 ? payUntil(order.createTime) : undefined,
       lines: order.shopMallOrderGoodsList.map(line => ({
         id: line.id,
         img: line.goodsImg,
@@ -86,5 +85,6 @@ export const eCommerce: OrderKind<MallOrder> = {
     $navigateToPage($urlEncode({ id: order.id }, isRefund ? '/pages/mine/order/shop/Refund/lists' : '/pages/mine/order/shop/detail'))
   },
 
+  payUntil: order => Number(order.orderStatus) === 10 ? payUntil(order.createTime) : undefined,
   cancel: cancelOrder,
 }

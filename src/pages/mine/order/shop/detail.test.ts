@@ -1,0 +1,93 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../../../sandbox/world'
+import { route, screen, visit } from '../../../../../tests/app'
+
+const DETAIL = '/pages/mine/order/shop/detail'
+const MINUTE = 60_000
+
+type World = ReturnType<typeof createWorld>
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const told = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
+const orderIn = (world: World, state: number) => world.orders.find(({ kind, status, goodsKind }) => kind === 'eCommerce' && goodsKind !== 'welfare' && status === state)!
+
+async function openOrder(state: number, world = createWorld()) {
+  const order = orderIn(world, state)
+  await visit(`${DETAIL}?id=${order.id}`, { world, signedIn: true })
+  await expect.element(screen().getByText(order.lines[0].name)).toBeVisible()
+  return { world, order }
+}
+
+it('who pays is led back to the orders, which know it; who doesn\'t is told where the order is', async () => {
+  const world = createWorld()
+  const order = orderIn(world, 10)
+  await visit('/pages/tabbar/mine', { world, signedIn: true })
+  const row = screen().getByRole('article').getByText(order.lines[0].name)
+  await row.click()
+  await expect.poll(route).toBe(DETAIL.slice(1))
+  await button('确认支付').click()
+  await told('收银台')
+  pressBack()
+  await told('订单已生成')
+  await page.getByRole('button', { name: '去查看' }).click()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+
+  await row.click()
+  await expect.poll(route).toBe(DETAIL.slice(1))
+  await button('确认支付').click()
+  await screen().getByRole('dialog').getByRole('button', { name: '确认支付' }).click()
+  await told('支付成功')
+  await expect.poll(route, { timeout: 3000 }).toBe('pages/tabbar/mine')
+  expect(order.status).toBe(20)
+  await expect.element(screen().getByText('确认支付')).not.toBeInTheDocument()
+})
+
+it('counts the time to pay down, and then shows a cancelled order without cancelling it', async () => {
+  const world = createWorld()
+  const order = orderIn(world, 10)
+  order.createTime = world.now() - 24 * MINUTE - 53_000
+  await openOrder(10, world)
+  await expect.element(screen().getByText(/^00:5:[67]$/)).toBeVisible()
+
+  order.createTime = world.now() - 30 * MINUTE + 1500
+  await visit(`${DETAIL}?id=${order.id}`, { world, signedIn: true })
+  await told('待付款')
+  await told('已取消')
+  await expect.element(button('删除订单')).toBeVisible()
+  expect(world.requests.filter(({ path }) => path.endsWith('cancleOrder'))).toEqual([])
+})
+
+it('a received order is done, and can be looked after', async () => {
+  const { order } = await openOrder(30)
+  await button('确认收货').click()
+  await told('操作成功~~')
+  expect(order.status).toBe(50)
+  await button('申请售后').click()
+  await expect.poll(() => location.hash).toBe(`#/pages/mine/order/shop/refund?id=${order.id}&isd=2`)
+})
+
+it('what was asked back is not asked back twice', async () => {
+  const world = createWorld()
+  const order = orderIn(world, 20)
+  world.refunds = []
+  await openOrder(20, world)
+  await screen().getByText('申请退款').first().click()
+  await expect.poll(() => location.hash).toBe(`#/pages/mine/order/shop/refund?id=${order.lines[0].id}&isd=1`)
+
+  world.refunds = [{ lineIds: [order.lines[0].id] } as World['refunds'][number]]
+  await openOrder(20, world)
+  await button('申请退款').click()
+  await told('该订单退款已申请')
+})
+
+it('the goods of a shop that has closed down can\'t be bought again', async () => {
+  const world = createWorld()
+  world.shops = world.shops.filter(({ id }) => id !== orderIn(world, 50).shopId)
+  await openOrder(50, world)
+  expect(screen().getByText('加入购物车').query()).toBeNull()
+  await button('再次购买').click()
+  await told('该店铺已注销')
+  expect(world.requests.filter(({ path }) => path.endsWith('addCartList'))).toEqual([])
+})

@@ -1,0 +1,150 @@
+import { describe, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pickAddress } from '@/composables/pickAddress'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+
+const MINE = '/pages/tabbar/mine'
+const CHOOSER = 'pages/mine/set/address/list'
+const MINUTE = 60_000
+const ORDERS = '/app/region/appRegionOrder'
+
+type World = ReturnType<typeof createWorld>
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
+const told = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
+const asked = (world: World, path: string) => world.requests.filter(request => request.path === `${ORDERS}/${path}`)
+const orderIn = (world: World, ...states: number[]) => world.orders.find(({ kind, status, goodsKind }) => kind === 'eCommerce' && goodsKind !== 'welfare' && states.includes(status))!
+
+/** The person's orders in one state. */
+async function openOrders(state: string, world = createWorld()) {
+  await visit(MINE, { world, signedIn: true })
+  await expect.element(screen().getByRole('article').first()).toBeInTheDocument()
+  await tab(state).click()
+  await expect.element(tab(state)).toHaveAttribute('aria-disabled', 'false')
+  return world
+}
+
+it('a stranger is led to the sign-in by any tap, and nothing is asked in their name', async () => {
+  const world = await visit(MINE)
+  await expect.element(screen().getByText('您是未登录')).toBeVisible()
+  await expect.element(screen().getByRole('img', { name: '广告' })).toBeInTheDocument()
+  expect(world.requests.filter(({ path }) => /getCount|getCartNumber|orderBuyList|userinfo/.test(path))).toEqual([])
+  await button('登录').click()
+  await expect.poll(route).toBe('pages/login/login')
+})
+
+describe('the orders', () => {
+  it.each([
+    ['待付款', [10], '取消订单', '订单已取消', { status: 40 }],
+    ['待收货', [30], '确认收货', '商品已收货', { status: 50 }],
+    ['已完成', [50], '删除订单', '订单已删除', { isDeleted: true }],
+  ])('in the state %s, %s: %s', async (state, codes, action, word, result) => {
+    const world = createWorld()
+    const order = orderIn(world, ...codes)
+    world.orders = [order]
+    await openOrders(state, world)
+    await button(action).click()
+    await told(word)
+    expect(order).toMatchObject(result)
+    await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
+  })
+
+  it('are bought again by way of the cart', async () => {
+    const world = await openOrders('已取消')
+    world.cart = []
+    const { lines: [line] } = orderIn(world, 40)
+    await button('再次购买').click()
+    await expect.poll(route).toBe('pages/mine/cart/index')
+    expect(world.cart).toMatchObject([{ specId: line.specId, number: line.count }])
+  })
+
+  it('are paid here, and the cashier closes on a back press', async () => {
+    const world = await openOrders('待付款')
+    const order = orderIn(world, 10)
+    await button('确认支付').click()
+    await told('收银台')
+    pressBack()
+    await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
+    expect(route()).toBe('pages/tabbar/mine')
+
+    await button('确认支付').click()
+    await screen().getByRole('dialog').getByRole('button', { name: '确认支付' }).click()
+    await told('支付成功')
+    expect(order.status).toBe(20)
+    await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
+    expect(route()).toBe('pages/tabbar/mine')
+  })
+
+  it('go where the person says so in the chooser opened for them, and nowhere else', async () => {
+    const world = createWorld()
+    const order = orderIn(world, 20)
+    world.orders = [order]
+    world.refunds = []
+    await openOrders('待发货', world)
+    const before = order.receiver.address
+
+    await button('修改地址').click()
+    await expect.poll(route).toBe(CHOOSER)
+    await expect.element(screen().getByRole('button', { name: /江南大道/ })).toBeVisible()
+    await button('返回').click()
+    await expect.poll(route).toBe('pages/tabbar/mine')
+
+    const elsewhere = pickAddress()
+    await expect.poll(route).toBe(CHOOSER)
+    await screen().getByRole('button', { name: /江南大道/ }).click()
+    await elsewhere
+    await expect.poll(route).toBe('pages/tabbar/mine')
+    expect(order.receiver.address).toBe(before)
+
+    await button('修改地址').click()
+    await expect.poll(route).toBe(CHOOSER)
+    await screen().getByRole('button', { name: /江南大道/ }).click()
+    await told('地址已修改')
+    expect(order.receiver.address).toContain('江南大道')
+    expect(asked(world, 'updateOrderAddress')).toHaveLength(1)
+  })
+
+  it('an answer that comes after another kind was chosen is dropped', async () => {
+    const world = createWorld()
+    let arrive = () => {}
+    world.fault(`${ORDERS}/orderBuyList`, { delay: new Promise<void>(resolve => arrive = resolve) })
+    await visit(MINE, { world, signedIn: true })
+    await tab('便利').click()
+    await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
+    arrive()
+    await new Promise(resolve => setTimeout(resolve, 200))
+    expect(screen().getByRole('article').elements()).toEqual([])
+    await tab('电商').click()
+    await expect.element(screen().getByRole('article').first()).toBeInTheDocument()
+  })
+})
+
+describe('the time to pay', () => {
+  it('is the server\'s, however wrong the phone\'s clock', async () => {
+    const world = createWorld()
+    world.advance(-40 * MINUTE)
+    orderIn(world, 10).createTime = world.now() - 20 * MINUTE
+    await openOrders('待付款', world)
+    await expect.element(screen().getByText(/^(?:9分5\d|10分00)秒$/)).toBeInTheDocument()
+  })
+
+  it.each([
+    ['gives the order up at its end', false],
+    ['leaves an order alone that is being paid', true],
+  ])('%s', async (_, isPaying) => {
+    const world = createWorld()
+    await openOrders('待付款', world)
+    const order = orderIn(world, 10)
+    order.createTime = world.now() - 30 * MINUTE + 2500
+    await tab('全部订单').click()
+    await expect.element(screen().getByText('0分02秒')).toBeInTheDocument()
+    if (isPaying)
+      await button('确认支付').click()
+    const read = asked(world, 'orderBuyList').length
+    await expect.poll(() => asked(world, 'orderBuyList').length, { timeout: 4000 }).toBeGreaterThan(read)
+    expect(asked(world, 'cancleOrder')).toHaveLength(isPaying ? 0 : 1)
+  })
+})

@@ -85,6 +85,12 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
       faults.unshift(entry)
       return () => void (entry.times = 0)
     },
+    hold(path) {
+      let letGo = () => {}
+      world.fault(path, { delay: new Promise<void>(resolve => letGo = resolve) })
+      return () => letGo()
+    },
+    asked: path => world.requests.filter(request => request.path === path).map(({ input }) => input),
     faultOf(path) {
       const entry = faults.find(entry => entry.times > 0 && entry.matches(path))
       if (entry)
@@ -124,6 +130,10 @@ export interface World extends ReturnType<typeof openBooks> {
   signIn: (mobile?: string) => ReturnType<typeof openSession>
   /** Makes the next requests to a path fail; the result takes the fault back. */
   fault: (path: string | RegExp, fault: Fault, times?: number) => () => void
+  /** Keeps the next answer to a path back until the result is called. */
+  hold: (path: string) => () => void
+  /** What came with each request to a path. */
+  asked: (path: string) => any[]
   faultOf: (path: string) => Fault | undefined
   /** The seller's side, until somebody signs in as one. */
   merchant: {

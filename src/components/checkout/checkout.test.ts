@@ -3,6 +3,7 @@ import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { createWorld } from '../../../sandbox/world'
 import { route, screen, visit } from '../../../tests/app'
+import { button, deduct, payButton, row, tells } from '../../../tests/checkout'
 
 const REGION = '/app/region/appRegionOrder'
 const PRICE = `${REGION}/nowCalculatePrice`
@@ -81,36 +82,10 @@ async function checkOut(name: Name = 'specialty', { address = world.addresses[0]
   const goodsInfo = { id: spec.id, name: '高山云雾茶', specName: '50g', goodsImg: '/media/tea.jpg', price: 60, buyNum: 2, ...kind.shop(shop.id) }
   await visit(kind.at, { world, signedIn: true, stored: { [kind.key]: goodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
   await expect.element(screen().getByText('高山云雾茶')).toBeVisible()
-  return { kind, spec, choice: kind.choice(spec.id, 2, shop.id), asked: (path: string) => world.requests.filter(request => request.path === path).map(({ input }) => input) }
+  return { kind, spec, choice: kind.choice(spec.id, 2, shop.id), asked: world.asked }
 }
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
-const row = (name: string) => screen().getByRole('button', { name: new RegExp(name) })
-const payButton = () => button('确认支付').first()
 const cashDue = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()
-/** An earlier message may still be fading. */
-const tells = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
-
-/** "全部抵扣", or an amount. */
-async function deduct(account: string, amount?: string) {
-  await row(account).click()
-  const sheet = screen().getByRole('dialog')
-  if (amount) {
-    await sheet.getByText('自定义使用余额数值').click()
-    await sheet.getByRole('textbox').fill(amount)
-  }
-  else {
-    await sheet.getByText('全部抵扣').click()
-  }
-  await sheet.getByRole('button', { name: '确认', exact: true }).click()
-}
-
-/** Holds the next answer to a path back until it is let go. */
-function hold(path: string) {
-  let letGo = () => {}
-  world.fault(path, { delay: new Promise<void>(resolve => letGo = resolve) })
-  return () => letGo()
-}
 
 it.each(NAMES)('%s: asks for the price, places the order and pays it, each in the server\'s words', async (name) => {
   const { kind, spec, choice, asked } = await checkOut(name)
@@ -164,7 +139,7 @@ it('however often the button is tapped, one order is placed and paid', async () 
   await deduct('使用余额')
   await cashDue('0')
   const element = payButton().element() as HTMLElement
-  const letGo = hold(kind.create)
+  const letGo = world.hold(kind.create)
   element.click()
   element.click()
   letGo()
@@ -179,7 +154,7 @@ it('whoever leaves while the order is being placed and tries again pays that one
   const { kind } = await checkOut()
   await cashDue('121')
   const goodsInfo = localStorage.getItem(kind.key)!
-  const letGo = hold(kind.create)
+  const letGo = world.hold(kind.create)
   await payButton().click()
   pressBack()
   await expect.poll(() => localStorage.getItem(kind.key)).toBeNull()
@@ -244,9 +219,9 @@ it.each([
 it('only the newest price counts, and nothing is ordered before it is there', async () => {
   await checkOut()
   await cashDue('121')
-  const first = hold(PRICE)
+  const first = world.hold(PRICE)
   await deduct('用消费金', '10')
-  const second = hold(PRICE)
+  const second = world.hold(PRICE)
   await deduct('使用余额', '20')
   await payButton().click()
   await tells('金额计算中，请稍后')
@@ -283,7 +258,7 @@ it('an order goes to the address that was priced', async () => {
   expect(asked(PRICE)).toEqual([])
 
   const choose = $store.sysConfig.updateChooseReceiveAddress
-  const letGo = hold(PRICE)
+  const letGo = world.hold(PRICE)
   choose({ ...home })
   await expect.poll(() => asked(PRICE)).toHaveLength(1)
   world.fault(PRICE, { msg: '该地址暂不支持配送' })

@@ -1,5 +1,5 @@
 import type { EndpointName } from '@/app/api/named'
-import type { CartPrice, CreatedOrder, OrderGroup, OrderPrice } from '@/app/api/types/checkout'
+import type { CreatedOrder, OrderGroup, OrderPrice } from '@/app/api/types/checkout'
 import type { PlacedOrder, Price } from '@/composables/useCheckout'
 import { money } from '@/app/money'
 
@@ -14,16 +14,6 @@ export function regionPrice(reply: OrderPrice): Price {
     total: reply.orderPrice,
     deducted: reply.deTotalPrice,
     cash: reply.practicalPrice,
-  }
-}
-
-export function cartPrice(reply: CartPrice): Price {
-  return {
-    shops: reply.moveShopCartInfoList,
-    offset: reply.totalOfferPrice,
-    accounts: [{ used: reply.totalUsePrice, held: reply.usePrice }, { used: reply.totalAccPrice, held: reply.accPrice }],
-    total: reply.totalOrderPrice,
-    cash: reply.totalRealOrderPrice,
   }
 }
 

@@ -29,14 +29,6 @@ const count = (name: string) => line(name).getByRole('status')
 const total = (amount: string) => expect.element(screen().getByText(`合计 ￥${amount}`).first()).toBeVisible()
 const settle = () => screen().getByRole('button', { name: '结算' }).first().click()
 const handedOver = () => JSON.parse(localStorage.getItem('cartOrderGoodsInfo') ?? '[]').map(({ name }: { name: string }) => name)
-const asked = (path: string) => world.requests.filter(request => request.path === path).map(({ input }) => input)
-
-function hold(path: string) {
-  let letGo = () => {}
-  world.fault(path, { delay: new Promise<void>(resolve => letGo = resolve) })
-  return () => letGo()
-}
-
 function swipe(element: Element, distance: number) {
   const finger = (type: string, clientX: number) =>
     element.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches: [new Touch({ identifier: 1, target: element, clientX })] }))
@@ -76,7 +68,7 @@ it('convenience goods are chosen one by one and fetched at their own shop', asyn
 it('however fast a quantity is tapped, the last wish counts and is what gets ordered', async () => {
   await openCart({ 绿茶: [3001, 1000, 1], 笋干: [3001, 500, 1] })
   await mark('笋干').click()
-  const letGo = hold(CHANGE)
+  const letGo = world.hold(CHANGE)
   await tap('绿茶', '增加')
   await expect.element(count('绿茶')).toHaveTextContent('2')
   for (const button of ['增加', '增加', '减少', '增加'])
@@ -89,7 +81,7 @@ it('however fast a quantity is tapped, the last wish counts and is what gets ord
   letGo()
   await expect.poll(route).toBe('pages/mine/cart/order')
   const [{ cartId }] = world.cart
-  expect(asked(CHANGE)).toEqual([{ id: cartId, number: 2 }, { id: cartId, number: 4 }])
+  expect(world.asked(CHANGE)).toEqual([{ id: cartId, number: 2 }, { id: cartId, number: 4 }])
   expect(world.cart.map(({ number }) => number)).toEqual([4, 1])
   // The line that wasn't chosen when it was tapped stays out, though the cart has been read again since.
   expect(handedOver()).toEqual(['绿茶'])

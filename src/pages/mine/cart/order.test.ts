@@ -1,0 +1,158 @@
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { button, deduct, payButton, row, tells } from '../../../../tests/checkout'
+
+const MALL = {
+  at: '/pages/mine/cart/order',
+  price: '/app/region/appRegionOrder/cartCalculatePrice',
+  create: '/app/region/appRegionOrder/submitOrder',
+}
+const STORE = {
+  at: '/pages/mine/cart/bldorder?id=3010',
+  price: '/app/supermarket/shopSupermarketOrder/cartCalculatePrice',
+  create: '/app/supermarket/shopSupermarketOrder/submitOrder',
+}
+const MAP = '/v3/geocode/geo'
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+  world.orders = []
+  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+})
+
+/** From the cart of two shops: two pieces at 30 yuan from one, one at 12.50 from the other; each delivers for 8. */
+async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as object | null } = {}) {
+  const shops = at === MALL.at ? [3001, 3003] : [3010, 3011]
+  world.cart = shops.map((shopId, index) => {
+    const { specs: [spec] } = world.goods.find(goods => goods.shopId === shopId)!
+    Object.assign(spec, { price: [3000, 1250][index], stock: 5 })
+    Object.assign(world.shops.find(({ id }) => id === shopId)!, { freight: { fee: 800, freeFrom: 1_000_000 }, notTo: [] })
+    return { cartId: world.nextId(), userId: world.users[0].id, specId: spec.id, number: 2 - index }
+  })
+  const cartId = world.cart.map(({ cartId }) => cartId)
+  // Laid aside, but not for this order.
+  world.cart.push({ ...world.cart[0], cartId: world.nextId(), specId: 0 })
+  await visit(at, { world, signedIn: true, stored: { cartOrderGoodsInfo: cartId.map(cartId => ({ cartId })), VLM_DEFAULT_RECEIVE_ADDRESS: address } })
+  return cartId
+}
+
+const rows = (use = 0, money = 0) => [{ type: 30, price: use }, { type: 40, price: money }]
+const due = (amount: string) => expect.element(screen().getByText(`实付金额 ：￥${amount}`, { exact: true })).toBeVisible()
+const mode = (name: string) => screen().getByRole('radio', { name }).click()
+const pay = () => button('确认支付').last().click()
+
+it('goods of several shops are ordered and paid together, once', async () => {
+  const cartId = await checkOut(MALL)
+  await due('88.5')
+  expect(screen().getByText('商品总金额').elements().map(label => label.parentElement!.textContent)).toEqual(['商品总金额￥60', '商品总金额￥12.5'])
+  await deduct('使用余额', '20.5')
+  await due('68')
+
+  const letGo = world.hold(MALL.create)
+  const element = payButton().element() as HTMLElement
+  element.click()
+  element.click()
+  letGo()
+  await pay()
+  await tells('支付成功')
+
+  expect(world.asked(MALL.price)).toEqual([rows(), rows(0, 20.5)].map(dePrices => ({ cartId, dePrices, addressId: 2001 })))
+  expect(world.asked(MALL.create)).toEqual([{ cartId, dePrices: rows(0, 20.5), addressId: 2001, remark: {} }])
+  expect(world.orders).toMatchObject([{ status: 20, shopId: 3001 }, { status: 20, shopId: 3003 }])
+  expect(world.payments.at(-1)).toMatchObject({ cents: 6800, state: 'paid' })
+  expect(world.cart).toHaveLength(1)
+  await expect.poll(route).toBe('pages/tabbar/local')
+  expect(localStorage.getItem('cartOrderGoodsInfo')).toBeNull()
+})
+
+it('a line that has sold out meanwhile is ordered neither alone nor with the rest', async () => {
+  await checkOut(MALL)
+  await due('88.5')
+  world.goods.find(({ shopId }) => shopId === 3003)!.specs[0].stock = 0
+  await payButton().click()
+  await tells('商品库存不足')
+  expect(world.orders).toEqual([])
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect.element(payButton()).toBeEnabled()
+})
+
+it('nothing due still goes through the cashier', async () => {
+  await checkOut(MALL)
+  await deduct('使用余额')
+  await due('0')
+  await payButton().click()
+  await expect.element(screen().getByRole('dialog', { name: '收银台' }).getByText('¥0')).toBeVisible()
+  await pay()
+  await tells('支付成功')
+  expect(world.orders.map(({ status }) => status)).toEqual([20, 20])
+})
+
+it('a store brings goods to where the map finds the address, or keeps them for who comes', async () => {
+  const cartId = await checkOut(STORE)
+  await due('88.5')
+  const [{ lat, lon, ...delivered }] = world.asked(STORE.price)
+  expect(delivered).toEqual({ cartId, dePrices: rows(), deliveryType: 3, addressId: 2001, selfPickupAddressId: '3010' })
+  expect([lon, lat]).toEqual([expect.stringMatching(/^120\.\d{6}$/), expect.stringMatching(/^30\.\d{6}$/)])
+
+  // What was to cover a delivery as well does so again when it comes back.
+  await deduct('使用余额')
+  await due('0')
+  await mode('到店')
+  await due('0')
+  await expect.element(row('使用余额')).toHaveTextContent('- ¥72.5')
+  expect(screen().getByText('物流运费').query()).toBeNull()
+  expect(world.asked(STORE.price).at(-1)).toEqual({ cartId, dePrices: rows(0, 88.5), deliveryType: 2 })
+  await mode('配送')
+  await expect.element(row('使用余额')).toHaveTextContent('- ¥88.5')
+  expect(world.asked(MAP)).toHaveLength(1)
+
+  await mode('到店')
+  await due('0')
+  const phone = screen().getByPlaceholder('请输入手机号码')
+  await phone.fill('12345678901')
+  await payButton().click()
+  await tells('手机号码格式不正确')
+  await phone.fill('13900000002')
+  await payButton().click()
+  await pay()
+  await tells('支付成功')
+  expect(world.asked(STORE.create)).toEqual([{ cartId, dePrices: rows(0, 88.5), deliveryType: 2, buyerMobile: '13900000002' }])
+  expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: '13900000002' } }, { status: 20 }])
+})
+
+it('what the map doesn\'t know is neither priced nor ordered', async () => {
+  const [home, office] = world.addresses
+  await checkOut(STORE, { address: { ...home, addressDetail: '无名之地' } })
+  await button('重新计算').click()
+  await expect.poll(() => world.asked(MAP)).toHaveLength(2)
+  expect(world.asked(STORE.price)).toEqual([])
+
+  // The answer for an address that is no longer chosen comes too late.
+  const letGo = world.hold(MAP)
+  $store.sysConfig.updateChooseReceiveAddress({ ...home })
+  await expect.poll(() => world.asked(MAP)).toHaveLength(3)
+  $store.sysConfig.updateChooseReceiveAddress({ ...office })
+  await due('88.5')
+  letGo()
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.asked(STORE.price).map(({ addressId }) => addressId)).toEqual([office.id])
+  expect(world.orders[0].receiver.address).toBe(office.addressDetail)
+})
+
+it.each([MALL, STORE])('without an address nothing is ordered: $at', async (kind) => {
+  await checkOut(kind, { address: null })
+  await payButton().click()
+  await tells('请先选择地址')
+  if (kind === STORE) {
+    // Who comes to the store needs one all the same.
+    await mode('到店')
+    await due('72.5')
+    await payButton().click()
+    await tells('请先选择地址')
+  }
+  expect(world.orders).toEqual([])
+})

@@ -1,0 +1,93 @@
+import { beforeEach, expect, it } from 'vitest'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { button, payButton, row, tells } from '../../../../tests/checkout'
+
+const ORDER = '/app/supermarket/shopSupermarketOrder'
+const PRICE = `${ORDER}/nowCalculatePrice`
+const MAP = '/v3/geocode/geo'
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+  world.orders = []
+  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+})
+
+/** Three pieces at 4 yuan from the store around the corner, whose delivery costs 5. */
+async function checkOut({ address = world.addresses[0] as object | null, fee = 500 } = {}) {
+  const shop = world.shops.find(({ id }) => id === 3010)!
+  Object.assign(shop, { freight: { fee, freeFrom: 1_000_000 }, notTo: [] })
+  const { specs: [spec] } = world.goods.find(({ shopId }) => shopId === shop.id)!
+  Object.assign(spec, { price: 400, stock: 9 })
+  const { id, shopName, tep, address: shopAddress, lat, lon } = shop
+  const supermarketOrderGoodsInfo = { id: spec.id, name: '茉莉花茶', goodsImg: '/media/tea.jpg', price: 4, buyNum: 3, storeInfo: { id, shopName, tep, shopAddress, lat, lon }, shopSelfPickupAddress: { id } }
+  await visit('/pages/supermarket/goods/order', { world, signedIn: true, stored: { supermarketOrderGoodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
+  return { goodsId: spec.id, number: 3, moveShopId: id, selfPickupAddressId: id, buyerMobile: world.users[0].mobile }
+}
+
+const due = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()
+const mode = (name: string) => screen().getByRole('radio', { name })
+const freight = () => screen().getByText('配送金额').element().parentElement!.textContent
+
+it('goods to be fetched are priced at once, and ordered as soon as there is an address', async () => {
+  const choice = await checkOut({ address: null })
+  await due('12')
+  await payButton().click()
+  await tells('请先选择地址')
+
+  $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[1] })
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  const place = { lat: '', lon: '' }
+  expect(world.asked(PRICE)).toMatchObject([{ ...choice, ...place, deliveryType: 2 }])
+  expect(world.asked(PRICE)[0]).not.toHaveProperty('addressId')
+  expect(world.asked(`${ORDER}/buyNowSubmitOrder`)).toMatchObject([{ ...choice, ...place, deliveryType: 2, addressId: 2002, goodsImg: '/media/tea.jpg', remark: '' }])
+  expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: choice.buyerMobile }, bill: { freight: 0, cash: 1200 } }])
+  await expect.poll(route).toBe('pages/tabbar/local')
+  expect(localStorage.getItem('supermarketOrderGoodsInfo')).toBeNull()
+})
+
+it('goods to be brought are priced for the address as it is by then', async () => {
+  const choice = await checkOut()
+  await due('12')
+  const letGo = world.hold(PRICE)
+  await mode('配送').click()
+  await expect.poll(() => world.asked(PRICE)).toHaveLength(2)
+  // Nothing that the price depends on moves meanwhile.
+  for (const change of [mode('到店'), row('西湖区'), row('用消费金')]) {
+    await change.click()
+    await tells('金额计算中，请稍后')
+  }
+  await expect.element(mode('配送')).toBeChecked()
+  letGo()
+  await due('17')
+  expect(freight()).toBe('配送金额¥5')
+
+  await mode('到店').click()
+  await due('12')
+  $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[1] })
+  await mode('配送').click()
+  await due('17')
+  const asked = world.asked(PRICE)
+  expect(asked.map(({ deliveryType }) => deliveryType)).toEqual([2, 3, 2, 3])
+  expect(asked.at(-1)).toMatchObject({ ...choice, addressId: 2002, lon: expect.stringMatching(/^120\./), lat: expect.stringMatching(/^30\./) })
+  expect(world.asked(MAP).map(({ address }) => address)).toEqual(world.addresses.slice(0, 2).map(({ addressDetail }) => addressDetail))
+})
+
+it('a delivery shows no amounts until it has a place to go to', async () => {
+  await checkOut({ address: null, fee: 0 })
+  await due('12')
+  await mode('配送').click()
+  await due('')
+  expect(screen().getByText('请先选择地址').elements()).toHaveLength(4)
+  await expect.element(payButton()).toBeDisabled()
+
+  world.fault(MAP, { lost: true })
+  $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[0] })
+  await button('重新计算').click()
+  await due('12')
+  expect(freight()).toBe('配送金额免邮')
+  expect(world.asked(PRICE)).toHaveLength(2)
+})

@@ -1,5 +1,6 @@
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 import { createWorld } from '../../../../sandbox/world'
 import { route, screen, visit } from '../../../../tests/app'
 import { button, deduct, payButton, row, tells } from '../../../../tests/checkout'
@@ -88,6 +89,23 @@ it('nothing due still goes through the cashier', async () => {
   await pay()
   await tells('支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20, 20])
+})
+
+it('the back key leaves the screen, but asks once there is an order', async () => {
+  await checkOut(MALL)
+  await due('88.5')
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  pressBack()
+  await tells('订单已生成')
+  await page.getByRole('button', { name: '去查看' }).click()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+
+  await checkOut(MALL)
+  await due('88.5')
+  await row('使用余额').click()
+  pressBack()
+  await expect.poll(route).toBe('pages/tabbar/local')
 })
 
 it('a store brings goods to where the map finds the address, or keeps them for who comes', async () => {

@@ -35,6 +35,8 @@ export function openBooks(now: () => number) {
     refunds: [] as Refund[],
     payments: [] as Payment[],
     faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
+    /** What people sent to the chat app, newest last. */
+    shared: [] as any[],
     /** Rewarded videos seen to their end and not yet rewarded. */
     adsWatched: 0,
     addresses: seedAddresses(),

@@ -39,7 +39,10 @@ const success: Record<Service, (world: World, request: any) => unknown> = {
     openid: 'sandbox-phone',
   }),
   chatLogin: (world, request) => ({ code: grant(world, { chatAccount: request?.account ?? 'sandbox-chat' }) }),
-  share: () => ({}),
+  share: (world, what) => {
+    world.shared.push(what)
+    return {}
+  },
   face: (world, request) => {
     const check = find(world.faceChecks, request?.orderNo, '认证单')
     check.passed = true

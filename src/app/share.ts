@@ -3,7 +3,17 @@ import type { Numeric } from '@/store/types'
 /** One thing drawn on a share poster. Lengths are layout units; later elements cover earlier ones. */
 export type PosterElement
   = | { type: 'fill', x?: Numeric, y?: Numeric, width?: Numeric, height?: Numeric, radius?: Numeric, color?: string }
-    | { type: 'image', url: string, x?: Numeric, y?: Numeric, width?: Numeric, height?: Numeric, radius?: Numeric }
+    | {
+      type: 'image'
+      url: string
+      /** What it shows, for the message when it can't be had. */
+      label?: string
+      x?: Numeric
+      y?: Numeric
+      width?: Numeric
+      height?: Numeric
+      radius?: Numeric
+    }
     | {
       type: 'text'
       content?: Numeric

@@ -22,7 +22,7 @@ export function contentPoster({ title, name, cover = () => [] }: Content, { link
     poster: [
       { type: 'fill', x: 0, y: 0, width: 710, height: 92 + h + 238, radius: 20, color: '#fff' },
       { type: 'text', content: name, x: 24, y: 24, width: 662, height: 44, size: 32, color: '#333', align: 'left', lineHeight: 44, bold: true, ellipsis: true },
-      { type: 'image', url: picture, x: 24, y: 92, width: 662, height: h, radius: 20 },
+      { type: 'image', label: '封面', url: picture, x: 24, y: 92, width: 662, height: h, radius: 20 },
       ...cover(h),
       { type: 'image', url: '/static/commonUse/share/projectData-icon1.png', x: 24, y: 92 + h + 30, width: 468, height: 156, radius: 20 },
     ],

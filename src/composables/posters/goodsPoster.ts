@@ -51,7 +51,7 @@ export function goodsPoster({ title, heading, name, price, linePrice, tags, sign
     pyq: { type: 2 },
     poster: [
       fill(0, 0, 600, h + 224, '#ffffff', 2),
-      { type: 'image', url: picture, x: 0, y: 0, width: 600, height: h, radius: 2 },
+      { type: 'image', label: '商品图片', url: picture, x: 0, y: 0, width: 600, height: h, radius: 2 },
       fill(0, h - 148, 600, 182, RED, 32),
       fill(20, h - 102, 562, 136, '#ffffff', 32),
       text(heading, 40, h - 138, 520, 28, 24, { color: '#ffffff' }),
@@ -61,7 +61,7 @@ export function goodsPoster({ title, heading, name, price, linePrice, tags, sign
       fill(0, h, 600, 224, '#ffffff', 2),
       ...linePrice ? [text(`原价：${linePrice} 元`, 564, h - 16, 400, 22, 18, { align: 'right' })] : [],
       ...tags.slice(0, 3).flatMap((content, index) => tag(content, index, h + 10)),
-      { type: 'image', url: person.icon ?? '', x: 40, y: h + 72, width: 82, height: 82, radius: 42 },
+      { type: 'image', label: '头像', url: person.icon ?? '', x: 40, y: h + 72, width: 82, height: 82, radius: 42 },
       text(person.realName || person.nickName, 146, h + 96, 234, 34, 28, { color: '#333333' }),
       text(sign, 40, h + 164, 326, 34, 24, { color: '#333333' }),
     ],

@@ -12,9 +12,9 @@ import { runnerImport } from 'vite'
 const MEDIA = fileURLToPath(new URL('./media', import.meta.url))
 const WORLD = fileURLToPath(new URL('./world.ts', import.meta.url))
 
-const SERVED = /^\/(?:app|file|v3\/geocode|media|notice|h5|sandbox)(?:[/?]|$)/
+const SERVED = /^\/(?:app|file|v3\/geocode|media|notice|h5|tiles|sandbox)(?:[/?]|$)/
 /** A test has worlds of its own; only what the browser loads by address comes from here. */
-const SERVED_IN_TESTS = /^\/(?:media|notice|h5)\//
+const SERVED_IN_TESTS = /^\/(?:media|notice|h5|tiles)\//
 
 const TYPES: Record<string, string> = { '.jpg': 'image/jpeg', '.png': 'image/png', '.webp': 'image/webp', '.svg': 'image/svg+xml', '.mp4': 'video/mp4', '.webm': 'video/webm', '.mp3': 'audio/mpeg' }
 

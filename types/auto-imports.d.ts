@@ -161,7 +161,7 @@ declare global {
   export type { ImgPageParams } from '../src/app/model/commonUsePage'
   import('../src/app/model/commonUsePage')
   // @ts-ignore
-  export type { MapAddress } from '../src/app/model/geocode'
+  export type { MapPlace, MapAddress } from '../src/app/model/geocode'
   import('../src/app/model/geocode')
   // @ts-ignore
   export type { LoginReply } from '../src/app/model/user'

@@ -1,6 +1,7 @@
 import type { Hono } from 'hono'
 import { points } from '../seed/points'
 import { placeOf } from '../seed/regions'
+import { drawTile } from './tiles'
 
 type Point = [lon: number, lat: number]
 
@@ -91,8 +92,12 @@ function geocode(address: string) {
   }]
 }
 
-/** The map web service: places by coordinates and coordinates by address. */
+/** The map web service: places by coordinates, coordinates by address, and the tiles that a map is made of. */
 export function map(app: Hono) {
+  app.get('/tiles/:zoom/:column/:row', (c) => {
+    const { zoom, column, row } = c.req.param()
+    return c.body(drawTile(Number(zoom), Number(column), Number(row)), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' })
+  })
   app.get('/v3/geocode/regeo', (c) => {
     const point = (c.req.query('location') ?? '').split(',').map(Number)
     return c.json(point.length === 2 && point.every(Number.isFinite) ? { ...FINE, regeocode: regeocode(point as Point) } : REFUSED)

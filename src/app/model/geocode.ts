@@ -2,15 +2,28 @@ import type { Reply } from '@/platform/network'
 import { $CONFIG } from '@/app/config'
 import { send } from '@/platform/network'
 
-interface Place { name: string, location: string, address?: string | [] }
+type Text = string | []
+
+/** Of roads and areas, the service knows less than of points. */
+export interface MapPlace {
+  id?: string
+  name: string
+  /** Longitude and latitude, joined by ",". */
+  location: string
+  /** Metres, and where from the point that was asked about. */
+  distance?: Text
+  direction?: Text
+  address?: Text
+  type?: Text
+}
 
 /** An empty part arrives as an empty list. */
 export interface MapAddress {
   formatted_address: string
-  addressComponent: Record<'province' | 'city' | 'district' | 'township' | 'street' | 'citycode' | 'adcode', string | []>
-  aois?: Place[]
-  pois?: Place[]
-  roads?: Place[]
+  addressComponent: Record<'province' | 'city' | 'district' | 'township' | 'street' | 'citycode' | 'adcode', Text>
+  aois?: MapPlace[]
+  pois?: MapPlace[]
+  roads?: MapPlace[]
 }
 interface AddressReply { regeocode?: MapAddress }
 interface PlaceReply { geocodes?: { location: string }[] }

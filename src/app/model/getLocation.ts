@@ -1,34 +1,8 @@
-import type { Position } from '@/store/types'
+import { addressAt, positionOf } from '@/app/places'
 import { position } from '@/platform/location'
 import { $store } from '@/store'
 import { $checkSystemEnableLocation, $openAppPermissionSetting } from './checkAppPermission'
-import { $IG } from './geocode'
 import { $toolTipBox } from './toolTipBox'
-
-const withoutCity = (name: string) => name.replace(/市$/, '')
-
-/** Where the device is, by the map service's names. Empty parts arrive as empty lists. */
-async function locate(log: number, lat: number): Promise<Position> {
-  const { formatted_address, addressComponent, aois, pois, roads } = (await $IG(log, lat)).data.regeocode!
-  const text = (key: keyof typeof addressComponent) => `${addressComponent[key] ?? ''}`
-  const province = text('province')
-  if (!province)
-    throw new Error('The map service knows no province here')
-  const city = text('city') || province
-  return {
-    log,
-    lat,
-    province: withoutCity(province),
-    cityName: withoutCity(city),
-    city,
-    district: text('district'),
-    street: text('street'),
-    address: `${formatted_address}`,
-    cityCode: text('citycode'),
-    districtCode: text('adcode'),
-    aois: (aois?.[0] ?? pois?.[0] ?? roads?.[0])?.name ?? text('street'),
-  }
-}
 
 async function explainNoPosition() {
   if (!await $checkSystemEnableLocation())
@@ -51,10 +25,16 @@ function fail(explain: () => Promise<unknown>) {
 /** Where the device is, in GCJ-02. When it rejects, the person has been told why. */
 export const $position = () => position().catch(fail(explainNoPosition))
 
-/** Finds the device's position and keeps it for the whole app. When it rejects, the person has been told why. */
+/**
+ * Finds the device's position and keeps it for the whole app, unless the person has chosen a place meanwhile.
+ * When it rejects, the person has been told why.
+ */
 export async function $getLocation() {
+  const before = $store.sysConfig.getCurrentPosition
   const { log, lat } = await $position()
-  const place = await locate(log, lat).catch(fail(explainNoAddress))
-  $store.sysConfig.updateCurrentPosition(place)
+  const point = { lon: log, lat }
+  const place = positionOf(point, await addressAt(point).catch(fail(explainNoAddress)))
+  if ($store.sysConfig.getCurrentPosition === before)
+    $store.sysConfig.updateCurrentPosition(place)
   return place
 }

@@ -1,0 +1,106 @@
+import type { World } from '../../../sandbox/world'
+import { afterEach, describe, expect, it, vi } from 'vitest'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+
+const HOME = 'pages/tabbar/local'
+const HERE = { log: 120.1265, lat: 30.274, aois: '锦绣花园', cityName: '杭州', city: '杭州市' }
+const stored = { VLM_CURRENT_POSITION: HERE }
+
+afterEach(() => void vi.restoreAllMocks())
+
+const current = () => $store.sysConfig.getCurrentPosition
+const button = (name: string | RegExp) => screen().getByRole('button', { name })
+
+/** Answers of this path wait until the result is called. */
+function hold(world: World, path: string) {
+  let letGo!: () => void
+  world.fault(path, { delay: new Promise<void>(done => letGo = done) })
+  return async () => {
+    letGo()
+    await new Promise(done => setTimeout(done, 100))
+  }
+}
+
+async function open(page: 'address' | 'city', options: Parameters<typeof visit>[1] = {}) {
+  const world = await visit(undefined, { signedIn: true, ...options })
+  $navigateToPage(`/pages/switchLocation/${page}`)
+  await expect.poll(route).toBe(`pages/switchLocation/${page}`)
+  return world
+}
+
+describe('the position', () => {
+  it('is the chosen place for the whole app, even when the device finds itself later', async () => {
+    vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(found => found({ coords: { longitude: 121.4737, latitude: 31.2304 } } as GeolocationPosition))
+    const world = await open('address', { stored })
+    await expect.element(button(/人民公园/)).toBeVisible()
+    const found = hold(world, '/v3/geocode/regeo')
+    await button('重新定位').click()
+    await button(/人民公园/).click()
+    await expect.poll(route).toBe(HOME)
+    await expect.element(button(/人民公园/)).toBeVisible()
+
+    await found()
+    expect(current()).toMatchObject({ aois: '人民公园', cityName: '杭州', city: '杭州市', district: '西湖区' })
+    expect(current().log).toBeLessThan(HERE.log)
+    expect(JSON.parse(localStorage.VLM_CURRENT_POSITION)).toEqual(current())
+  })
+
+  it('can be one of the person\'s addresses before there is any other, and stays when nothing is found or the screen is left', async () => {
+    const world = createWorld()
+    world.addresses[0].addressDetail = '火星 一号坑'
+    await open('address', { world })
+    await expect.element(screen().getByText('点击地图或搜索地址')).toBeVisible()
+    await button(/火星/).click()
+    await expect.poll(() => world.requests.at(-1)!.path).toBe('/v3/geocode/geo')
+    await expect.element(button('重新定位')).toBeEnabled()
+    expect(route()).toBe('pages/switchLocation/address')
+
+    const answered = hold(world, '/v3/geocode/geo')
+    await button(/江南大道/).click()
+    await button('返回').click()
+    await expect.poll(route).toBe(HOME)
+    await answered()
+    expect(current()).toEqual({})
+
+    $navigateToPage('/pages/switchLocation/address')
+    await expect.poll(route).toBe('pages/switchLocation/address')
+    await button(/江南大道/).click()
+    await expect.poll(route).toBe(HOME)
+    expect(current()).toMatchObject({ cityName: '杭州', district: '滨江区' })
+  })
+
+  it('the map goes to the newest address searched for, and its places can be asked for again', async () => {
+    const world = await open('address', { stored })
+    const field = screen().getByPlaceholder('请输入要查找的地址')
+    const search = async (text: string) => {
+      await field.fill(text)
+      await button('搜索').click()
+    }
+    const late = hold(world, '/v3/geocode/geo')
+    await search('北京市朝阳区')
+    const back = world.fault('/v3/geocode/regeo', { lost: true }, 9)
+    await search('桐庐县')
+    await expect.element(screen().getByText(/加载失败/)).toBeVisible()
+    await late()
+    back()
+    await screen().getByText(/加载失败/).click()
+    await button(/人民公园/).click()
+    await expect.poll(() => current().district).toBe('桐庐县')
+  })
+})
+
+it('a city is found by what is typed last', async () => {
+  const world = await open('city')
+  await expect.element(button('杭州市')).toBeInTheDocument()
+  const late = hold(world, '/app/sys/sysCity/selectByCity')
+  const field = screen().getByPlaceholder('请输入城市')
+  await field.fill('州')
+  await field.fill('杭州')
+  await expect.element(button('杭州市')).toBeVisible()
+  await late()
+  expect(screen().getByRole('listitem').elements()).toHaveLength(1)
+  await button('杭州市').click()
+  await expect.poll(route).toBe(HOME)
+  expect($store.sysConfig.getCurrentCityData).toMatchObject({ name: '杭州市' })
+})

@@ -21,3 +21,6 @@ export function openApp(link: string) {
     open(link, '_self')
   })
 }
+
+/** In the phone's browser, beside the app. */
+export const openInBrowser = (address: URL) => void open(address, '_blank', 'noopener')

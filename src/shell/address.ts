@@ -8,13 +8,29 @@ let base = 0
 /** A step through the history that we asked for ourselves; it ends with a popstate. */
 let moving = false
 
+interface Entries {
+  entries: () => { key: string }[]
+  currentEntry: { index: number }
+  traverseTo: (key: string) => { committed: Promise<unknown>, finished: Promise<unknown> }
+}
+
+/** A web page in a frame adds steps of its own to the history; only the newer interface passes them over. */
+function go(steps: number) {
+  const { navigation } = window as { navigation?: Entries }
+  const entry = navigation?.entries()[navigation.currentEntry.index + steps]
+  if (entry)
+    void Promise.allSettled(Object.values(navigation!.traverseTo(entry.key)))
+  else
+    history.go(steps)
+}
+
 function follow() {
   if (moving || !stack.length)
     return
   const goal = base + stack.length - 1
   if (goal < at) {
     moving = true
-    history.go(goal - at)
+    go(goal - at)
     at = goal
     return
   }

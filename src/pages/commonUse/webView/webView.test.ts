@@ -1,0 +1,50 @@
+import { expect, it } from 'vitest'
+import { route, screen, visit } from '../../../../tests/app'
+
+const WEB = 'pages/commonUse/webView/webView'
+const frame = () => screen().element().querySelector('iframe')
+const button = (name: string) => screen().getByRole('button', { name })
+
+async function openAgreement() {
+  await visit('/pages/login/login')
+  await button('《用户协议》').click()
+  await expect.poll(route).toBe(WEB)
+  await expect.poll(frame).toBeTruthy()
+  return frame()!
+}
+
+it.each(['javascript:parent.alert(1)', 'data:text/html,<p>', 'file:///etc/hosts', 'otherapp://shop', '/h5/login_agree'])('%s is no web page', async (link) => {
+  await visit(`/${WEB}`, { stored: { webViewParams: link } })
+  await expect.element(screen().getByText('无法打开这个网页')).toBeVisible()
+  expect(frame()).toBeNull()
+})
+
+it('a page from the app\'s own address can\'t reach the app', async () => {
+  const page = await openAgreement()
+  expect(page.src).toBe(`${location.origin}/h5/login_agree`)
+  expect(page.contentDocument).toBeNull()
+})
+
+it('a page closes itself by a message; nobody else does', async () => {
+  const page = await openAgreement()
+  const post = (source: Window | null, ...data: unknown[]) => dispatchEvent(new MessageEvent('message', { data, source }))
+  post(window, { sign: 'back' })
+  post(null, { sign: 'back' })
+  post(page.contentWindow, { sign: 'pay' }, { sign: 'back' })
+  post(page.contentWindow, null)
+  await new Promise(later => setTimeout(later, 500))
+  expect(route()).toBe(WEB)
+  post(page.contentWindow, { sign: 'back' })
+  await expect.poll(route).toBe('pages/login/login')
+})
+
+it('whoever has followed links in a page leaves it by one tap, and the browser\'s back button still works', async () => {
+  const page = await openAgreement()
+  await expect.poll(() => screen().element().querySelector('.progress')).toBeNull()
+  page.contentWindow!.location.href = `${location.origin}/h5/login_policy`
+  await new Promise(loaded => page.addEventListener('load', loaded))
+  await button('返回').click()
+  await expect.poll(() => location.hash).toBe('#/pages/login/login')
+  history.back()
+  await expect.poll(route).toBe('pages/tabbar/local')
+})

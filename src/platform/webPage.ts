@@ -1,0 +1,25 @@
+/** An address of the web. Whatever else a link may hold (a script, a file, another app) is none. */
+export function webAddress(link: string) {
+  try {
+    const url = new URL(link)
+    return /^https?:$/.test(url.protocol) ? url : undefined
+  }
+  catch {
+    return undefined
+  }
+}
+
+/**
+ * A framed page may run, but never replace the app. One from the app's own address gets no origin: with that
+ * it would reach the app's data.
+ */
+export function frameRights({ origin }: URL) {
+  return `allow-downloads allow-forms allow-popups allow-scripts${origin === location.origin ? '' : ' allow-same-origin'}`
+}
+
+/** What the page in the frame posts to the app; nobody else is heard. */
+export function onFrameMessage(frame: HTMLIFrameElement, told: (message: unknown) => void) {
+  const heard = ({ source, data }: MessageEvent) => source === frame.contentWindow && told(data)
+  addEventListener('message', heard)
+  return () => removeEventListener('message', heard)
+}

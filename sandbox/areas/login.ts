@@ -1,12 +1,9 @@
 import type { User } from '../books/users'
-import type { World } from '../world'
-import { newUser, openSession, useCode } from '../books/users'
+import { newUser, openSession, useCode, whoHas } from '../books/users'
 import { post, refuse } from '../route'
 import { useGrant } from '../services/play'
 
 const PURPOSES: Record<number, string> = { 1001: '登录', 1002: '绑定手机号', 1003: '修改手机号', 1004: '绑定结算账户', 1006: '绑定结算账户' }
-
-const whoHas = (world: World, mobile: string) => world.users.find(user => user.mobile === mobile)
 
 export default [
   post('/app/code/send', ({ world, input: { mobile, sysCode } }) => {

@@ -43,6 +43,8 @@ export interface User {
   /** Who brought this person in. */
   referrerId?: number
   referredTime?: number
+  /** When the account was given up; signing in again within 15 days takes that back. */
+  cancelledTime?: number
   wallet: Wallet
 }
 
@@ -63,12 +65,12 @@ export const TAGS = ['美食', '旅行', '摄影', '读书', '电影', '健身',
 export const memberLevel = (user?: Pick<User, 'vipCode'>) => Number(user?.vipCode.slice(3) ?? 1)
 
 /** The record as the app keeps it for the signed-in person. */
-export function userRecord({ wallet, chatAccount, ...user }: User) {
+export function userRecord({ wallet, chatAccount, cancelledTime, ...user }: User) {
   const tags = user.likeTag.split(',')
   return {
     ...user,
     ...Object.fromEntries(Object.entries(wallet).map(([account, cents]) => [account, cents / 100])),
-    likeTagName: TAGS.filter(tag => tags.includes(`${tag.id}`)).map(tag => tag.name).join(','),
+    likeTagName: tags.map(id => TAGS.find(tag => `${tag.id}` === id)?.name).join(','),
     vipName: VIP_NAMES[user.vipCode],
     vipId: memberLevel(user),
     vipLevel: user.vipCode === 'vip4' ? user.vipStep : memberLevel(user),
@@ -103,6 +105,13 @@ export function newcomer(id: number) {
   }
 }
 
+const DAY = 24 * 3_600_000
+
+export function whoHas(world: World, mobile: string) {
+  world.users = world.users.filter(({ cancelledTime = Infinity }) => world.now() - cancelledTime < 15 * DAY)
+  return world.users.find(user => user.mobile === mobile)
+}
+
 export function newUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'>): User {
   const user = { ...newcomer(world.nextId()), ...facts }
   world.users.push(user)
@@ -110,10 +119,11 @@ export function newUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'
 }
 
 const HOUR = 3_600_000
-const LASTS = 30 * 24 * HOUR
+const LASTS = 30 * DAY
 
 /** A new session, in the shape in which every sign-in answers. */
 export function openSession(world: World, user: User) {
+  user.cancelledTime = undefined
   const session = { token: crypto.randomUUID(), userId: user.id, since: world.now() }
   world.sessions.push(session)
   return { user: userRecord(user), token: session.token }

@@ -9,4 +9,5 @@ export async function reloadUser() {
   // Meanwhile somebody else may have signed in.
   if ($userInfo().id === id)
     $setUserInfo(record)
+  return record
 }

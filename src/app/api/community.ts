@@ -10,6 +10,7 @@ import { del, get, post, scanned } from './endpoint'
 export const community = {
   client: {
     nearbyCommunity: get('/app/community/communityInfo/communityInfoList', '用户端 -> 附近社区')<Paging & Place, Page<Community>>(),
+    /** `type`: 1 about communities, 2 about the app. */
     sysFeedback: post('/app/sysFeedback/add', '用户端 -> 意见反馈')<{ type: Numeric, content: string }>(),
     /** `role`: 1 service provider, 2 steward, 3 member. */
     joinCommunity: post('/app/community/communityRole/add', '用户端 -> 加入社区')<{ communityInfoId: Numeric, role: Numeric }>(),

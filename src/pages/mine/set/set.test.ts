@@ -1,0 +1,71 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { tells } from '../../../../tests/checkout'
+
+const SETTINGS = 'pages/mine/set/index'
+const row = (name: string | RegExp) => screen().getByRole('button', { name })
+
+it('deletes the account only when asked twice, and signing in again takes that back', async () => {
+  const world = await visit(`/${SETTINGS}`, { signedIn: true })
+  const dialog = page.getByRole('alertdialog')
+  await row('账号注销').click()
+  await expect.element(dialog).toHaveTextContent(/1\. 注销后.*2\. 注销后，15天内.*3\. 15天后/)
+  pressBack()
+  await expect.element(dialog).not.toBeInTheDocument()
+
+  world.fault('/app/user/userCancel', { lost: true })
+  for (const token of [$token(), '']) {
+    await row('账号注销').click()
+    await dialog.getByRole('button', { name: '注销' }).click()
+    await expect.poll($token).toBe(token)
+  }
+  await expect.poll(route).toBe('pages/tabbar/local')
+  const { id } = world.users[0]
+  expect(world.signIn().user.id).toBe(id)
+  expect(world.users[0].cancelledTime).toBeUndefined()
+})
+
+it('nobody is asked for a name and a number that are known already', async () => {
+  await visit(`/${SETTINGS}`, { signedIn: true })
+  await expect.element(screen().getByText('330106********0027（林小满）')).toBeVisible()
+  expect(row('实名认证').elements()).toEqual([])
+  await row('关于我们').click()
+  await expect.poll(route).toBe('pages/mine/set/about/index')
+})
+
+it('a record that did not load can be asked for again, and a person can leave without it', async () => {
+  const world = createWorld()
+  const back = world.fault('/app/user/userinfo', { lost: true }, 9)
+  await visit(`/${SETTINGS}`, { world, signedIn: true })
+  await expect.element(row('退出登录')).toBeEnabled()
+  back()
+  await row('重新加载').click()
+  await expect.element(row('手机号')).toHaveTextContent('138****0001')
+  await row('退出登录').click()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  expect($token()).toBe('')
+})
+
+it('a switch stays as it was left', async () => {
+  await visit('/pages/mine/set/otherSet/index?title=消息设置&type=1', { signedIn: true, stored: { dotAndNum: true } })
+  const state = () => screen().getByRole('switch').elements().map(element => element.getAttribute('aria-checked'))
+  await expect.poll(state).toEqual(['false', 'true'])
+  await screen().getByRole('switch', { name: '接收消息推送' }).click()
+  expect(localStorage.getItem('receiveMsg')).toBe('true')
+})
+
+it('what a person writes is said to have arrived only when it has', async () => {
+  const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
+  await row('提交').click()
+  await tells('请描述您的问题')
+  await screen().getByPlaceholder('请描述您的意见').fill('字太小')
+  world.fault('/app/sysFeedback/add', { code: 500, msg: '请稍后再试' })
+  await row('提交').click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await row('提交').click()
+  await tells('意见已提交')
+  expect(world.asked('/app/sysFeedback/add')).toEqual([{ type: 2, content: '字太小' }, { type: 2, content: '字太小' }])
+})

@@ -5,6 +5,7 @@ import city from './city'
 import eCommerce from './eCommerce'
 import historyRecord from './historyRecord'
 import login from './login'
+import movie from './movie'
 import project from './project'
 import search from './search'
 import serve from './serve'
@@ -14,4 +15,4 @@ import user from './user'
 import welfare from './welfare'
 
 /** Every answer under /app/, one file per area, named as in the app's catalog. */
-export const areas = [ad, address, cart, city, eCommerce, historyRecord, login, project, search, serve, supermarket, sysConfig, user, welfare].flat()
+export const areas = [ad, address, cart, city, eCommerce, historyRecord, login, movie, project, search, serve, supermarket, sysConfig, user, welfare].flat()

@@ -4,6 +4,7 @@ import type { Mark } from './marks'
 import type { Order } from './orders'
 import type { Payment } from './payments'
 import type { Refund } from './refunds'
+import type { TicketOrder } from './tickets'
 import type { Session, SmsCode } from './users'
 import type { Movement } from './wallets'
 import { GOODS } from '../seed/goods'
@@ -34,6 +35,8 @@ export function openBooks(now: () => number) {
     orders: [] as Order[],
     refunds: [] as Refund[],
     payments: [] as Payment[],
+    /** Seats in cinemas, the newest last. */
+    tickets: [] as TicketOrder[],
     faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
     /** What people sent to the chat app, newest last. */
     shared: [] as any[],

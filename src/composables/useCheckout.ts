@@ -63,6 +63,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> {
   backPage: string
   /** Said when an order without cash due is settled. */
   thanks?: string
+  /** Where the buyer of such an order finds it; the way there takes the place of the thanks. */
+  settledPage?: string
 }
 
 const say = (message: string) => toast(message, { duration: 1000 })
@@ -139,7 +141,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     if (isLeft)
       return
     if (isSettled)
-      return leave(thanks)
+      return kind.settledPage ? $backPage({ path: kind.settledPage }) : leave(thanks)
     const looks = await $toolTipBox({ title: '支付错误', content: '已下单，可在我的待支付中查看', cancelVal: '返回', confirmVal: '查看' }).then(() => true, () => false)
     if (looks)
       $switchTabPage('/pages/tabbar/mine')

@@ -78,10 +78,10 @@ export interface TicketPrice {
   totalPrice: Numeric
   /** The cash still due. */
   payPrice: Numeric
-  ticketStartTime?: string
-  ticketEndTime?: string
+  ticketStartTime?: Numeric
+  ticketEndTime?: Numeric
   /** Deduction money, consumption money, balance. */
-  deductPrices: DeductPrice[]
+  deductPrices?: DeductPrice[]
 }
 
 export interface TicketOrder {

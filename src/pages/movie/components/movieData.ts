@@ -1,0 +1,12 @@
+import type { Film, Show } from '@/app/api/types/films'
+import { handover } from '@/composables/handover'
+
+/** The show that the buyer has chosen, with what its film is called and looks like. */
+export interface ChosenShow extends Show {
+  name: string
+  filmPic: string
+  filmGrade: Film['grade']
+}
+
+/** Stays until another show is chosen. */
+export const movieData = handover<ChosenShow>('movieData')

@@ -1,0 +1,225 @@
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { findShow } from '../../../sandbox/books/cinemas'
+import { orderTickets, seatsOf } from '../../../sandbox/books/tickets'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+import { button, deduct, payButton, tells } from '../../../tests/checkout'
+
+const HERE = { log: 120.13, lat: 30.27, province: '浙江省', cityName: '杭州市', city: '杭州市', district: '西湖区' }
+const PRICE = '/app/film/payinfo'
+const CREATE = '/app/film/createfilmOrder'
+const SCHEDULE = '/app/film/cinemaSchedule'
+const MOBILE = '13900000009'
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+  Object.assign(world.users[0].wallet, { use: 5000, money: 500_000, offset: 0 })
+})
+
+const seat = (name: string) => button(name)
+const chosen = () => screen().getByRole('button', { name: /^不要/ }).elements().map(element => element.getAttribute('aria-label')!.slice(2))
+const at = (name: string) => expect.poll(route).toBe(`pages/movie/${name}`)
+const dismiss = () => page.getByRole('alertdialog').getByRole('button').click()
+
+/** In front of the plan of tomorrow's hall; the seats that can be had alone, and those for two. */
+async function seats() {
+  await visit('/pages/movie/index?cinemaId=8101', { world, signedIn: true, stored: { VLM_CURRENT_POSITION: HERE } })
+  await screen().getByRole('tab').nth(1).click()
+  await screen().getByRole('button', { name: /购票/ }).first().click()
+  await at('choose')
+  await expect.element(screen().getByText('放大')).toBeVisible()
+  const show = findShow(JSON.parse(localStorage.movieData).showId)
+  const free = seatsOf(world, show).filter(({ isTaken }) => !isTaken)
+  return {
+    show,
+    alone: free.filter(({ partner }) => !partner).map(({ seatNo }) => seatNo),
+    forTwo: free.filter(({ partner }) => partner).map(({ seatNo }) => seatNo),
+  }
+}
+
+/** At the checkout of two seats. */
+async function order() {
+  const hall = await seats()
+  const names = hall.alone.slice(0, 2)
+  for (const name of names)
+    await seat(name).click()
+  await screen().getByText('确认选座').click()
+  await at('confirm-order')
+  await screen().getByPlaceholder('请输入手机号码').fill(MOBILE)
+  await expect.element(screen().getByText('预计出票时间')).toBeVisible()
+  return { ...hall, names }
+}
+
+it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody else gets them', async () => {
+  await visit('/pages/tabbar/local', { world, signedIn: true, stored: { VLM_CURRENT_POSITION: HERE } })
+  await button('电影').click()
+  await screen().getByText('逆风骑士').click()
+  await at('hotMovie')
+  await screen().getByText('星幕影城 文化路店').click()
+  await at('index')
+  await expect.element(screen().getByRole('heading', { name: /逆风骑士/ })).toBeVisible()
+  await screen().getByRole('tab').nth(1).click()
+  await screen().getByRole('button', { name: /购票/ }).first().click()
+  await at('choose')
+  await expect.element(screen().getByText('放大')).toBeVisible()
+
+  const show = findShow(JSON.parse(localStorage.movieData).showId)
+  expect(show.film.name).toBe('逆风骑士')
+  const names = seatsOf(world, show).filter(({ isTaken, partner }) => !isTaken && !partner).slice(0, 2).map(({ seatNo }) => seatNo)
+  for (const name of names)
+    await seat(name).click()
+  await screen().getByText('确认选座').click()
+  await at('confirm-order')
+  await screen().getByPlaceholder('请输入手机号码').fill(MOBILE)
+  await deduct('使用消费金')
+  await expect.element(screen().getByText('实付金额 ：￥87.00')).toBeVisible()
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  await at('index')
+
+  const [ticket] = world.tickets
+  expect(world.tickets).toHaveLength(1)
+  expect(ticket).toMatchObject({ state: 'paid', showId: show.id, seats: names, mobile: MOBILE, bill: { use: 5000, cash: 8700 } })
+  expect(world.payments.at(-1)).toMatchObject({ no: ticket.paymentNo, cents: 8700, state: 'paid' })
+  const request = { cinemaId: 8101, showId: show.id }
+  expect(world.asked(PRICE)[0]).toEqual({ ...request, seat: names.join(), dePrices: [{ type: 30, price: 0 }, { type: 40, price: 0 }] })
+  expect(world.asked(CREATE)).toEqual([{
+    ...request,
+    clientMobile: MOBILE,
+    seat: names.map(seatNo => ({ seatNo, lovestatus: 0 })),
+    dePrices: [{ type: 30, price: 50 }, { type: 40, price: 0 }],
+  }])
+
+  world.advance(7 * 60_000)
+  await screen().getByRole('button', { name: /购票/ }).first().click()
+  await at('choose')
+  await expect.element(screen().getByRole('button', { name: `${names[0]}，已售` })).toBeDisabled()
+})
+
+it('a seat that somebody else was quicker to order is refused, and gone from the plan', async () => {
+  const { show, names, alone } = await order()
+  orderTickets(world, world.users[1], { showId: show.id, seats: [names[0]], mobile: '13900000001', wish: { use: 0, money: 0 } })
+  await payButton().click()
+  await tells(`${names[0]}已被选走，请重新选座`)
+  await dismiss()
+  pressBack()
+  await at('choose')
+  await tells(`${names[0]}已被选走`)
+  await expect.poll(chosen).toEqual([names[1]])
+  await seat(alone[2]).click()
+  await screen().getByText('确认选座').click()
+  await at('confirm-order')
+  await screen().getByPlaceholder('请输入手机号码').fill(MOBILE)
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.tickets.map(({ seats }) => seats)).toEqual([[names[0]], [names[1], alone[2]]])
+})
+
+it('seats for two go together, and never more than the show allows', async () => {
+  const { alone, forTwo: [left, right] } = await seats()
+  await seat(`${right}，情侣座`).click()
+  await expect.poll(chosen).toEqual([left, right])
+  await seat(`${left}，情侣座`).click()
+  await expect.poll(chosen).toEqual([])
+
+  for (const name of alone.slice(0, 3))
+    await seat(name).click()
+  await seat(`${left}，情侣座`).click()
+  await tells('一次最多选4个座位')
+  expect(chosen()).toEqual(alone.slice(0, 3))
+  await seat(alone[3]).click()
+  await seat(alone[4]).click()
+  expect(chosen()).toEqual(alone.slice(0, 4))
+})
+
+it('with nothing due the tickets are the buyer\'s at once, however often the button is tapped', async () => {
+  const { show } = await order()
+  await deduct('使用余额')
+  await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
+  const element = payButton().element() as HTMLElement
+  const letGo = world.hold(CREATE)
+  element.click()
+  element.click()
+  letGo()
+  await expect.poll(route).not.toBe('pages/movie/confirm-order')
+  expect(world.tickets.map(({ state }) => state)).toEqual(['paid'])
+  expect(world.users[0].wallet.money).toBe(500_000 - 2 * show.netPrice)
+  expect(world.asked('/app/film/filmPay')).toEqual([])
+})
+
+it.each([
+  ['', '请输入手机号码'],
+  ['12345678901', '手机号码格式不正确'],
+])('no order without a phone number for the code: "%s"', async (phone, message) => {
+  await order()
+  await screen().getByPlaceholder('请输入手机号码').fill(phone)
+  await payButton().click()
+  await tells(message)
+  expect(world.asked(CREATE)).toEqual([])
+})
+
+it('the shows are always those of the film in the middle', async () => {
+  await visit('/pages/movie/index?cinemaId=8101&id=8002', { world, signedIn: true })
+  const film = (name: string) => expect.element(screen().getByRole('heading', { name })).toBeVisible()
+  await film('外婆的面馆')
+  expect(world.asked(SCHEDULE)).toEqual([{ cinemaId: '8101', filmId: '8002' }])
+
+  const late = world.hold(SCHEDULE)
+  await button('猫咪侦探社').click()
+  await film('猫咪侦探社')
+  await expect.element(screen().getByText('暂无排片！')).toBeVisible()
+  world.fault(SCHEDULE, { data: [{ showDate: '今天', schedules: [{ showId: 1, cinemaId: 8101, showTime: 0, sellPrice: 35, netPrice: 42.5 }] }] })
+  await button('雪落无人村').click()
+  await expect.element(screen().getByText('可抵扣￥7.50')).toBeVisible()
+  late()
+  await new Promise(done => setTimeout(done, 300))
+  expect(screen().getByRole('tab').elements()).toHaveLength(1)
+  // A time that nobody gave isn't now.
+  expect(screen().getByRole('button', { name: /购票/ }).element().textContent).not.toMatch(/\d:\d/)
+})
+
+it('another region begins the list of cinemas anew, from where the person still is', async () => {
+  await visit('/pages/movie/hotMovie?id=8002', { world, signedIn: true, stored: { VLM_CURRENT_POSITION: HERE } })
+  await expect.element(screen().getByText('胶片时光影院')).toBeVisible()
+  await button('选择地区').click()
+  for (const name of ['浙江省', '杭州市', '滨江区'])
+    await button(name).last().click()
+  await button('确定').click()
+  await expect.element(screen().getByText('小团圆影城')).toBeVisible()
+  await expect.element(screen().getByText('胶片时光影院')).not.toBeInTheDocument()
+  const asked = { page: '1', pageSize: '10', filmid: '8002', city: '浙江省', longitude: '120.13', latitude: '30.27' }
+  expect(world.asked('/app/film/filmCinemaList')).toEqual([{ ...asked, area: '西湖区' }, { ...asked, area: '滨江区' }])
+})
+
+it('films wait for a position and begin anew with each one; of one answer ten more show at each end of the page', async () => {
+  const films = Array.from({ length: 25 }, (_, index) => ({ id: index, filmId: index, name: `影片${index}`, pic: '', versionTypes: 'IMAX 3D' }))
+  world.fault('/app/film/hotList', { data: films }, 9)
+  await visit('/pages/movie/movieList', { world })
+  await expect.element(screen().getByText('请开启定位或等待定位结束')).toBeVisible()
+  expect(world.asked('/app/film/hotList')).toEqual([])
+
+  const scroller = screen().element().querySelector('.screen-scroll')!
+  const height = () => scroller.scrollHeight
+  const toEnd = async () => {
+    const before = height()
+    scroller.scrollTo({ top: 0 })
+    await new Promise(done => setTimeout(done, 100))
+    scroller.scrollTo({ top: before })
+    await expect.poll(height).toBeGreaterThan(before)
+  }
+  $store.sysConfig.updateCurrentPosition(HERE)
+  await expect.element(screen().getByText('影片0')).toBeVisible()
+  const ten = height()
+  await toEnd()
+  await toEnd()
+  await expect.element(screen().getByText('影片24')).toBeInTheDocument()
+  expect(world.asked('/app/film/hotList')).toHaveLength(1)
+
+  $store.sysConfig.updateCurrentPosition({ ...HERE, cityName: '宁波市' })
+  await expect.poll(height).toBe(ten)
+  expect(world.asked('/app/film/hotList').map(({ cityName }) => cityName)).toEqual(['杭州市', '宁波市'])
+})

@@ -1,10 +1,13 @@
 import { expect } from 'vitest'
-import { userEvent } from 'vitest/browser'
 import { screen } from './app'
 
-/** Solves the puzzle in front of an SMS code. */
+/** Solves the puzzle in front of an SMS code, by the keyboard. */
 export async function passSlider() {
-  await expect.element(screen().getByRole('slider')).toHaveFocus()
+  const knob = screen().getByRole('slider')
+  await expect.element(knob).toHaveFocus()
+  const press = (key: string) => knob.element().dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }))
   const gap = document.querySelector<HTMLElement>('.gap')!
-  await userEvent.keyboard(`{ArrowRight>${Math.round(Number.parseFloat(gap.style.left) / 5)}/}{Enter}`)
+  for (let place = 5; place < Number.parseFloat(gap.style.left); place += 5)
+    press('ArrowRight')
+  press('Enter')
 }

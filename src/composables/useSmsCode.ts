@@ -1,5 +1,6 @@
 import type { SmsRequest } from '@/app/api/types/system'
 import { ref } from 'vue'
+import { joined } from '@/app/api/http'
 import { toast } from '@/platform/feedback'
 import { storage } from '@/platform/storage'
 
@@ -62,7 +63,8 @@ export function useSmsCode(sysCode: SmsRequest['sysCode']) {
   async function sendCode(mobile: string) {
     isSending.value = true
     try {
-      await $API.login.sendCode.http({ mobile, sysCode })
+      // Whoever leaves and comes back while it is under way gets the same answer.
+      await joined(() => $API.login.sendCode.http({ mobile, sysCode }))
     }
     finally {
       isSending.value = false

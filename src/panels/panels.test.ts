@@ -64,7 +64,7 @@ it('the editors open at once with all permissions, else after a word about them'
   let state = 'prompt'
   const permissions = vi.spyOn(navigator.permissions, 'query')
     .mockImplementation(async ({ name }) => ({ state: name === 'geolocation' ? 'denied' : state }) as PermissionStatus)
-  await visit('/pages/tabbar/local', { signedIn: true })
+  await visit('/pages/tabbar/higo', { signedIn: true })
   await button('发布').click()
   await button('发布视频').click()
   await button('取消').click()

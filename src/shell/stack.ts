@@ -164,6 +164,9 @@ export function openAddress(url: string, home: string) {
   const route = findRoute(url)
   if (!route || route.tab) {
     relaunch(route ? url : home)
+    // Its panels open from every tab.
+    if (!tabs.has(home))
+      tabs.set(home, createScreen(home)!)
     return
   }
   const bottom = createScreen(home)!

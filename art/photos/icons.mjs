@@ -1,0 +1,7 @@
+/** Drawn pictures by name, for prints on packages and for cutouts. */
+export const icons = {}
+
+export async function loadIcons() {
+  const set = await (await fetch('/node_modules/@iconify-json/noto/icons.json')).json()
+  Object.assign(icons, set.icons)
+}

@@ -1,0 +1,60 @@
+// The page in which the photographs are taken: art/photos.mjs opens it and asks for them by name.
+import { Box3, Vector3 } from 'three'
+import { CATEGORIES } from '../../sandbox/seed/categories.ts'
+import { GOODS as SEEDS } from '../../sandbox/seed/goods.ts'
+import { GOODS } from './goods.mjs'
+import { loadIcons } from './icons.mjs'
+import { PEOPLE } from './people.mjs'
+import { PLACES } from './places.mjs'
+import { POSTERS } from './posters.mjs'
+import { backdrop, printed } from './print.mjs'
+import { at, group } from './shapes.mjs'
+import { photograph } from './studio.mjs'
+
+/** The colours of walls and tables, and the ways to set them. */
+const WALLS = ['#f1d3b0', '#cfe0d0', '#f2c9bd', '#cddcec', '#f3dfa4', '#ddd2ec', '#e9e2d6', '#bfdcd8', '#f5cfd6', '#d9d3c4']
+const KINDS = ['spot', 'table', 'sun', 'window', 'arch']
+
+const CATEGORY_WALLS = ['#fbe3c0', '#d3e9cf', '#f9d3cd', '#cfe2f4', '#e6dcf4', '#f8ecb4']
+/** Which goods stand for a category, where it isn't its first. */
+const FIRST = { 5100: 6234, 5101: 6207, 5102: 6063, 5103: 6211, 5104: 6233, 5200: 6326, 5300: 6133, 5400: 6142, 5500: 6153, 5600: 6162, 5700: 6172, 5800: 6183, 5900: 6021, 5903: 6004, 5906: 6054, 5950: 6203 }
+
+const table = new Map([
+  ...Object.entries(GOODS).flatMap(([id, { things, wall, kind, ...view }], index) => [
+    [`goods/${id}`, { things, wall: wall ?? WALLS[index * 7 % WALLS.length], kind: kind ?? KINDS[index * 3 % KINDS.length], ...view }],
+    // The same from nearer and above, for the description.
+    [`goods/${id}-2`, { things, ...view, wall: WALLS[(index * 7 + 3) % WALLS.length], kind: 'spot', size: [540, 540], turn: (view.turn ?? 0) - 0.5, from: [0, 0.8, 1], fill: 0.94 }],
+  ]),
+  ...CATEGORIES.flatMap(category => [category, ...category.sub]).map(({ id }, index) => {
+    const { things, turn, from } = GOODS[FIRST[id] ?? SEEDS.find(({ categoryId }) => categoryId === id).id]
+    return [`categories/${id}`, { things: () => things()[0], turn, from, wall: CATEGORY_WALLS[index % CATEGORY_WALLS.length], kind: 'spot', size: [176, 176], round: true, fill: 0.72 }]
+  }),
+  ...Object.entries(PEOPLE).map(([id, portrait]) => [`people/${id}`, portrait]),
+  ...Object.entries(PLACES),
+  ...Object.entries(POSTERS),
+])
+
+loadIcons().then(() => globalThis.names = () => [...table.keys()])
+
+/** What is wide gets a square picture, what is slim a high one. */
+function shapeOf(stage) {
+  const { x, y, z } = new Box3().setFromObject(stage).getSize(new Vector3())
+  const slim = (y + z * 0.4) / x
+  return slim > 1.15 ? [720, 960] : slim > 0.85 ? [720, 900] : [720, 720]
+}
+
+globalThis.take = async (name, draft, exposures = draft ? 6 : 32) => {
+  const { things, wall, kind, size, turn = 0, round, words, ...view } = table.get(name)
+  const stage = at(group(things()), 0, 0, { turn })
+  await printed()
+  const [width, height] = (size ?? shapeOf(stage)).map(side => side * (draft && !words ? 0.5 : 1))
+  const picture = Object.assign(document.createElement('canvas'), { width, height })
+  const pen = picture.getContext('2d')
+  if (round) {
+    pen.arc(width / 2, height / 2, width / 2, 0, 7)
+    pen.clip()
+  }
+  pen.drawImage(photograph(stage, backdrop(wall, kind, { width, height }), { width, height, exposures, ...view }), 0, 0)
+  words?.(pen, width, height)
+  return picture.toDataURL('image/png')
+}

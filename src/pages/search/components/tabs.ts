@@ -1,0 +1,13 @@
+import type { SearchResult } from '@/app/api/types/works'
+
+export type Kind = keyof SearchResult
+
+/** The search's pages: first all kinds together, then each by itself. */
+export const TABS: { name: string, type: '' | Kind, icon?: string }[] = [
+  { name: '全部', type: '' },
+  { name: '特产', type: 'local', icon: 'tc' },
+  { name: '影院', type: 'film_cinema', icon: 'yy' },
+  { name: '电影', type: 'film', icon: 'dy' },
+  { name: '头条', type: 'head', icon: 'tt' },
+  { name: '购物', type: 'shop', icon: 'gw' },
+]

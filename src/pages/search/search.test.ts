@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+
+const SEARCH = '/app/search/searchAll'
+
+const tab = (name: string) => screen().getByRole('tab', { name })
+const row = (name: string | RegExp) => screen().getByRole('button', { name })
+const asked = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => path === SEARCH).map(({ input }) => [input.type, input.keyWord, input.page].join(' '))
+
+async function search(text: string) {
+  await screen().getByPlaceholder('搜索').fill(text)
+  await row('搜索').click()
+}
+
+it('each page shows what the newest keyword finds, however late the answers to others come', async () => {
+  const world = await visit('/pages/search/index')
+  let letGo!: () => void
+  const late = new Promise<void>(done => letGo = done)
+  world.fault(SEARCH, { delay: late }, 2)
+  await search('茶')
+  await tab('购物').click()
+  await expect.poll(() => asked(world)).toEqual([' 茶 1', 'shop 茶 1'])
+  await search('外婆')
+  await expect.element(screen().getByText('没有相关内容')).toBeVisible()
+  await tab('全部').click()
+  await expect.element(row(/外婆的面馆/)).toBeVisible()
+  letGo()
+  await new Promise(done => setTimeout(done, 100))
+  expect(row(/茶/).elements()).toHaveLength(0)
+
+  await row('查看更多电影').click()
+  await expect.element(tab('电影')).toHaveAttribute('aria-selected', 'true')
+  await tab('购物').click()
+  await search('外婆')
+  await expect.element(screen().getByText('没有相关内容')).toBeVisible()
+  expect(asked(world)).toEqual([' 茶 1', 'shop 茶 1', 'shop 外婆 1', ' 外婆 1', 'film 外婆 1'])
+
+  await tab('电影').click()
+  await row(/外婆的面馆/).last().click()
+  await expect.poll(route).toBe('pages/movie/hotMovie')
+})
+
+it('brings the next page when its end is near, once, and again after a failure', async () => {
+  const world = createWorld()
+  const [first] = world.goods.filter(({ kind }) => kind === 'mall')
+  world.goods = Array.from({ length: 23 }, (_, index) => ({ ...first, id: index + 1, name: `第${index + 1}件` }))
+  await visit('/pages/search/index', { world })
+  await tab('购物').click()
+  await search('件')
+  await expect.element(row(/第1件/)).toBeVisible()
+  const page = row(/第1件/).element().closest('.screen-scroll')!
+  const nextFrame = () => new Promise(requestAnimationFrame)
+  async function toEnd() {
+    page.scrollBy(0, -200)
+    await nextFrame()
+    await nextFrame()
+    page.scrollTo(0, page.scrollHeight)
+  }
+
+  world.fault(SEARCH, { lost: true })
+  await toEnd()
+  await screen().getByText('加载失败，点击重试').click()
+  await expect.poll(async () => {
+    await toEnd()
+    return screen().getByText('没有更多了').elements().length
+  }).toBe(1)
+  await expect.element(row(/第23件/)).toBeVisible()
+  expect(asked(world)).toEqual([1, 2, 2, 3].map(page => `shop 件 ${page}`))
+})

@@ -2,6 +2,7 @@ import type { Numeric } from './route'
 import type { Outcome, Outcomes } from './services/play'
 import { openBooks } from './books'
 import { keepDeadlines } from './books/deadlines'
+import { earnEarlier } from './books/earnings'
 import { shopEarlier } from './books/purchases'
 import { decideRefund } from './books/refunds'
 import { serve, ship } from './books/shipping'
@@ -114,6 +115,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
     },
   }
   shopEarlier(world)
+  earnEarlier(world)
   if (after) {
     world.sessions = after.sessions
     world.users.push(...after.users.filter(user => !world.users.some(({ id }) => id === user.id)))

@@ -35,6 +35,8 @@ export interface PlacedOrder {
   payParamsKeyName?: string
   /** The pay code that settles an order without cash due; none where placing it was enough. */
   freePayCode?: number
+  /** Nothing exists before it is paid: whoever closes the cashier is back at the checkout. */
+  closeBtnAlert?: false
 }
 
 interface Account { title: string, alertText: string, type: number }

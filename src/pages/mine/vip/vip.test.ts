@@ -1,0 +1,89 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { button, deduct, payButton, tells } from '../../../../tests/checkout'
+import { vipLevelOf } from './vipLevelConfig'
+
+const MINE = '/pages/mine/vip/currVip'
+const opened = (name: string) => expect.poll(route).toBe(`pages/mine/vip/${name}`)
+const BUY = '/app/user/buyVip'
+
+/** The first person with another level and another purse, both in the server's own units. */
+async function member(vipCode: string, vipStep: number, wallet: object, url = MINE) {
+  const world = createWorld()
+  const [user] = world.users
+  Object.assign(user, { vipCode, vipStep, joinNum: 0 })
+  Object.assign(user.wallet, { use: 0, money: 0, ...wallet })
+  world.memberships = []
+  await visit(url, { world, signedIn: true })
+  return { world, user }
+}
+
+it.each([
+  [{ vipCode: 'vip2', vipLevel: 2 }, { vipLv: '', limitSign: '', nextLimit: '', above: 2 }],
+  [{ vipCode: 'vip4' }, { vipLv: '', limitSign: '', nextLimit: '升级1次可成为社区服务商', above: 0 }],
+  [{ vipCode: 'vip4', vipLevel: 3 }, { vipLv: 3, limitSign: '社区服务商', nextLimit: '升级2次可成为运营总监', above: 0 }],
+  [{ vipCode: 'vip4', vipLevel: 14 }, { vipLv: 14, limitSign: '运营总监', nextLimit: '升级1次可成为区域董事长', above: 0 }],
+  [{ vipCode: 'vip4', vipLevel: 22 }, { vipLv: 22, limitSign: '区域董事长', nextLimit: '', above: 0 }],
+])('the level of %o', (user, { above, ...expected }) => {
+  const level = vipLevelOf(user)
+  expect(level).toMatchObject(expected)
+  expect(level.vipSwiperList).toHaveLength(above)
+})
+
+it('a higher level is chosen, paid at the cashier and in force at once', async () => {
+  const { world, user } = await member('vip2', 0, {})
+  await button('升级会员').click()
+  await opened('vipList')
+  await screen().getByRole('button', { name: '联营会员' }).click()
+  await expect.element(screen().getByRole('button', { name: '联营会员' })).toHaveAttribute('aria-current', 'true')
+  await button('确认开通').click()
+  await opened('order')
+  await expect.element(screen().getByText('应付现金：¥10000')).toBeVisible()
+
+  // Who closes the cashier has bought nothing and can go on.
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  pressBack()
+  await expect.element(screen().getByText('收银台')).not.toBeInTheDocument()
+  await payButton().click()
+  const checkout = screen().element().querySelector('main')!
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  expect(checkout.inert).toBe(true)
+  await opened('currVip')
+
+  await expect.element(screen().getByText('联营会员')).toBeVisible()
+  expect(user).toMatchObject({ vipCode: 'vip4', vipStep: 1 })
+  expect(world.asked(BUY)).toMatchObject([{ vipid: 4, vipType: 1, payType: 20 }])
+  await button('开通记录').click()
+  await opened('historyRecord')
+  await expect.element(screen().getByText('购买联营会员')).toBeVisible()
+})
+
+it('a joint member buys the next step from the balance, once, however often it is tapped', async () => {
+  const { world, user } = await member('vip4', 4, { money: 3_000_000 })
+  await expect.element(screen().getByText('V.6')).toBeVisible()
+  await button('升级会员').click()
+  await button('立即购买').click()
+  await opened('order')
+  await expect.element(screen().getByText('V.5')).toBeVisible()
+  await deduct('使用余额')
+  await expect.element(screen().getByText('应付现金：¥0')).toBeVisible()
+
+  world.fault(BUY, { msg: '系统繁忙' })
+  await payButton().click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  const letGo = world.hold(BUY)
+  const element = payButton().element() as HTMLElement
+  element.click()
+  element.click()
+  letGo()
+  await tells('购买成功')
+  element.click()
+  await opened('currVip')
+  await expect.element(screen().getByText('运营总监', { exact: true })).toBeVisible()
+  expect(user).toMatchObject({ vipStep: 5, wallet: { money: 2_000_000 } })
+})

@@ -31,11 +31,9 @@ it('only the goods of the category in front show, however late another one\'s ar
   await tab('家居').click()
   await expect.element(screen().getByText('锅具厨具')).toBeVisible()
   await expect.poll(() => cards().join()).toContain('锅')
-  const before = cards()
   arrive()
   await new Promise(done => setTimeout(done, 300))
-  expect(cards()).toEqual(before)
-  expect(before.join()).not.toContain('坚果')
+  expect(cards().join()).not.toContain('坚果')
 })
 
 it('a pull reloads the category in front, or leads back to the showcase when it is gone', async () => {

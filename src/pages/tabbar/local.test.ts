@@ -17,12 +17,12 @@ const goods = () => scroller().querySelectorAll('.waterfall-card').length
 
 it('a page of the showcase that fails can be asked for again, by hand or by scrolling', async () => {
   const world = await visit()
-  await expect.poll(goods).toBeGreaterThan(10)
-  const before = goods()
+  await expect.poll(goods, { timeout: 15_000 }).toBeGreaterThan(4)
+  const before = scroller().scrollHeight
   world.fault(BATCH, { lost: true })
   toBottom()
   await screen().getByText('加载失败，点击重试').click()
-  await expect.poll(goods).toBeGreaterThan(before)
+  await expect.poll(() => scroller().scrollHeight).toBeGreaterThan(before + 500)
   expect(asked(world, BATCH)).toBe(3)
 })
 

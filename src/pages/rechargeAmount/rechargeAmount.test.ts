@@ -1,0 +1,28 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { screen, visit } from '../../../tests/app'
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+
+it('a recharge that was cancelled can be made again, and is paid once', async () => {
+  const world = await visit('/pages/rechargeAmount/index', { signedIn: true })
+  const { wallet } = world.users[0]
+  const before = { ...wallet }
+  await button('300元').click()
+  await button('确认充值').click()
+  world.outcomes.payment = 'cancel'
+  await button('确认支付').click()
+  await expect.element(page.getByText('支付失败')).toBeVisible()
+  await expect.poll(() => button('确认支付').query()).toBeNull()
+  expect(wallet).toEqual(before)
+
+  world.outcomes.payment = 'success'
+  await button('确认充值').click()
+  const pay = button('确认支付').element() as HTMLElement
+  pay.click()
+  pay.click()
+  await expect.element(page.getByText('支付成功')).toBeVisible()
+  await expect.poll(() => button('确认支付').query()).toBeNull()
+  expect(wallet).toMatchObject({ money: before.money + 30_000, offset: before.offset + 30_000, use: before.use + 30_000 })
+  await expect.element(button('300元')).toHaveAttribute('aria-pressed', 'true')
+})

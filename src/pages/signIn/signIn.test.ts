@@ -1,0 +1,46 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../sandbox/world'
+import { screen, visit } from '../../../tests/app'
+
+const WEEK = '/app/data/appUserSign/selectList'
+const REWARD = '/app/data/appUserSign/lookMoney'
+
+const button = (name: string) => screen().getByRole('button', { name })
+const signed = () => screen().getByAltText('已签到').elements().length
+
+it('a day is signed once, and shows at once, whatever was still on its way', async () => {
+  const world = createWorld()
+  let letGo!: () => void
+  world.fault(WEEK, { carriedOut: true, data: { days: 0, signList: [{ isSign: 2, week: '周一' }] }, delay: new Promise<void>(done => letGo = done) })
+  await visit('/pages/signIn/index', { world, signedIn: true })
+  await button('立即签到').click()
+  await expect.poll(() => world.signIns).toHaveLength(1)
+  letGo()
+  await expect.poll(signed).toBe(1)
+  await expect.element(screen().getByText('已连续签到1天')).toBeVisible()
+
+  await button('立即签到').click()
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('今天已经签到过了')
+  expect(signed()).toBe(1)
+  expect(world.signIns).toHaveLength(1)
+})
+
+it('every video that is watched to its end is rewarded, also while an earlier reward is on its way', async () => {
+  const world = await visit('/pages/signIn/index', { signedIn: true })
+  const before = world.users[0].wallet.use
+  const watch = async (outcome: 'success' | 'cancel') => {
+    world.outcomes.ad = outcome
+    await button('看视频领奖励').click()
+  }
+  await watch('cancel')
+  let letGo!: () => void
+  world.fault(REWARD, { delay: new Promise<void>(done => letGo = done) })
+  await watch('success')
+  await expect.poll(() => world.requests.at(-1)!.path).toBe(REWARD)
+  await watch('success')
+  await expect.poll(() => world.adsWatched).toBe(1)
+  letGo()
+  await expect.element(page.getByText('奖励已发放')).toBeVisible()
+  await expect.poll(() => world.users[0].wallet.use).toBe(before + 100)
+})

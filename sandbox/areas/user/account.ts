@@ -30,8 +30,8 @@ export default [
     user.cancelledTime = world.now()
     world.sessions = world.sessions.filter(({ userId }) => userId !== user.id)
   }),
-  get('/app/user/appUserBack', () => ['晨雾', '山谷', '海岸', '麦田', '星空', '城市'].map(name => ({ url: `/media/background/${name}.jpg` }))),
-  get('/app/user/appTagLike/getTagLike', () => TAGS.map(tag => ({ ...tag, icon: `/media/tag/${tag.name}.png` }))),
+  get('/app/user/appUserBack', () => ['mist', 'valley', 'coast', 'wheat', 'stars', 'dusk'].map(name => ({ url: `/media/background/${name}.jpg` }))),
+  get('/app/user/appTagLike/getTagLike', () => TAGS.map(tag => ({ ...tag, icon: `/media/tag/${tag.id}.png` }))),
   post('/app/sysFeedback/add', ({ world, user, input: { content } }) => world.tell(`意见反馈（${user.nickName}）：${content || refuse('请填写内容')}`)),
 
   // The face check itself happens on the phone; it counts here only once that service has passed it.

@@ -64,7 +64,38 @@ async function openScreens() {
   await browser.close()
 }
 
+async function scrollOrders() {
+  const { browser, page, devtools } = await phone({ signedIn: true })
+  let some
+  await page.route('**/appRegionOrder/orderBuyList*', async (route) => {
+    some ??= (await (await route.fetch()).json()).data.datas
+    const number = Number(new URL(route.request().url()).searchParams.get('page'))
+    const datas = number > 50 ? [] : some.slice(0, 10).map((order, index) => ({ ...order, id: number * 100 + index }))
+    await route.fulfill({ json: { code: 200, msg: '操作成功', data: { datas } } })
+  })
+  await page.goto(`${server.url}#/pages/tabbar/mine`)
+  await page.getByRole('article').first().waitFor({ state: 'attached' })
+  const scroll = yDistance => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 400, yDistance, speed: 4000, gestureSourceType: 'mouse' })
+
+  await page.evaluate(() => {
+    let last = performance.now()
+    window.longest = 0
+    requestAnimationFrame(function frame(now) {
+      window.longest = Math.max(window.longest, now - last)
+      last = now
+      requestAnimationFrame(frame)
+    })
+  })
+  while (!await page.getByText('没有更多了').count())
+    await scroll(-3000)
+  for (let count = 0; count < 20; count++)
+    await scroll(3000)
+  print('the longest frame while 500 orders scroll by', await page.evaluate(() => window.longest), 'ms')
+  await browser.close()
+}
+
 await start()
 await openScreens()
+await scrollOrders()
 await server.close()
 process.exit()

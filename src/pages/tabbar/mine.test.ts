@@ -36,6 +36,25 @@ it('a stranger is led to the sign-in by any tap, and nothing is asked in their n
   await expect.poll(route).toBe('pages/login/login')
 })
 
+it('a higher level costs the credit account, and in cash what that lacks', async () => {
+  const world = createWorld()
+  const [{ wallet }] = world.users
+  wallet.credit = 333_333
+  await visit(MINE, { world, signedIn: true })
+  await screen().getByRole('button', { name: '信用升级' }).click()
+  await told('6666.67')
+  await button('升级').click()
+  await expect.element(screen().getByRole('dialog', { name: '收银台' })).toHaveTextContent('¥6666.67')
+  await button('关闭').click()
+
+  wallet.credit = 1_000_000
+  await screen().getByRole('button', { name: '信用升级' }).click()
+  await button('升级').click()
+  await told('信用已升级')
+  expect(wallet.credit).toBe(0)
+  await expect.element(screen().getByText('您是联营会员')).toBeVisible()
+})
+
 describe('the orders', () => {
   it.each([
     ['待付款', [10], '取消订单', '订单已取消', { status: 40 }],

@@ -78,7 +78,8 @@ export function placesOf({ id, hall }: Pick<Show, 'id' | 'hall'>): Place[] {
       column: seat + Number(seat > 4) + Number(seat > seats - 4),
       seatNo: name(seat),
       partner: row > rows - couples ? name(seat % 2 ? seat + 1 : seat - 1) : undefined,
-      isSold: chance(`${id}/${row}/${Math.ceil(seat / 2)}`) < busy,
+      // Those at the wall are the last to go.
+      isSold: seat > 2 && chance(`${id}/${row}/${Math.ceil(seat / 2)}`) < busy,
     }
   })
 }

@@ -1,7 +1,8 @@
 // Photographs the goods, shops and people of the sandbox server into sandbox/media/. See README.md.
 import { Buffer } from 'node:buffer'
+import { execFileSync } from 'node:child_process'
 import { mkdir } from 'node:fs/promises'
-import { dirname } from 'node:path'
+import { dirname, join } from 'node:path'
 import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 import { chromium } from 'playwright'
@@ -38,7 +39,7 @@ async function open(work) {
     const page = await browser.newPage()
     page.on('pageerror', error => console.error(error))
     await page.goto(`${server.resolvedUrls.local[0]}art/photos/index.html`)
-    await page.waitForFunction(() => globalThis.names)
+    await page.waitForFunction(() => globalThis.list)
     await work(page)
   }
   finally {
@@ -49,15 +50,31 @@ async function open(work) {
 
 const decoded = picture => Buffer.from(picture.split(',')[1], 'base64')
 
-async function photo(page, name) {
-  const picture = await page.evaluate(([name, draft]) => globalThis.take(name, draft), [name, draft])
-  const file = `${target}/${name}.webp`
+async function fileFor(name) {
+  const file = join(target, name)
   await mkdir(dirname(file), { recursive: true })
-  await sharp(decoded(picture)).webp({ quality: 84, effort: 6, smartSubsample: true }).toFile(file)
+  return file
+}
+
+const save = async (picture, name) => sharp(picture).webp({ quality: 84, effort: 6, smartSubsample: true }).toFile(await fileFor(`${name}.webp`))
+
+/** A goods that sways to and fro, without a seam where the film begins again. Needs ffmpeg. */
+async function film(page, { name, goodsId }) {
+  const there = []
+  for (let step = 0; step <= 30; step++) {
+    const turn = -0.55 * Math.cos(step / 30 * Math.PI)
+    there.push(decoded(await page.evaluate(([goodsId, turn]) => globalThis.turned(goodsId, turn), [goodsId, turn])))
+  }
+  await save(there[15], name)
+  const options = '-y -loglevel error -f image2pipe -framerate 15 -i - -c:v libx264 -pix_fmt yuv420p -crf 27 -preset slow -movflags +faststart'
+  execFileSync('ffmpeg', [...options.split(' '), await fileFor(`${name}.mp4`)], { input: Buffer.concat([...there, ...there.slice(1, -1).reverse()]) })
 }
 
 open(async (page) => {
-  const names = await page.evaluate(() => globalThis.names())
-  for (const name of names.filter(name => !wanted.length || wanted.some(pattern => new RegExp(pattern).test(name))))
-    await photo(page, name)
+  const { pictures, films } = await page.evaluate(() => globalThis.list())
+  const isWanted = name => !wanted.length || wanted.some(pattern => new RegExp(pattern).test(name))
+  for (const name of pictures.filter(isWanted))
+    await save(decoded(await page.evaluate(([name, draft]) => globalThis.take(name, draft), [name, draft])), name)
+  for (const each of films.filter(({ name }) => isWanted(name)))
+    await film(page, each)
 })

@@ -2,6 +2,7 @@
 import { Box3, Vector3 } from 'three'
 import { CATEGORIES } from '../../sandbox/seed/categories.ts'
 import { GOODS as SEEDS } from '../../sandbox/seed/goods.ts'
+import { VIDEOS } from '../../sandbox/seed/works.ts'
 import { GOODS } from './goods.mjs'
 import { loadIcons } from './icons.mjs'
 import { PEOPLE } from './people.mjs'
@@ -9,7 +10,7 @@ import { PLACES } from './places.mjs'
 import { POSTERS } from './posters.mjs'
 import { backdrop, printed } from './print.mjs'
 import { at, group } from './shapes.mjs'
-import { photograph } from './studio.mjs'
+import { aim, photograph } from './studio.mjs'
 
 /** The colours of walls and tables, and the ways to set them. */
 const WALLS = ['#f1d3b0', '#cfe0d0', '#f2c9bd', '#cddcec', '#f3dfa4', '#ddd2ec', '#e9e2d6', '#bfdcd8', '#f5cfd6', '#d9d3c4']
@@ -34,27 +35,43 @@ const table = new Map([
   ...Object.entries(POSTERS),
 ])
 
-loadIcons().then(() => globalThis.names = () => [...table.keys()])
+loadIcons().then(() => globalThis.list = () => ({
+  pictures: [...table.keys()],
+  films: VIDEOS.map(({ id, goodsIds }) => ({ name: `videos/${id}`, goodsId: goodsIds[0] })),
+}))
 
-/** What is wide gets a square picture, what is slim a high one. */
-function shapeOf(stage) {
+/** What is slim gets a high picture; what lies flat is seen from further above. */
+function framed(stage, { size, from, ...view }, draft) {
   const { x, y, z } = new Box3().setFromObject(stage).getSize(new Vector3())
   const slim = (y + z * 0.4) / x
-  return slim > 1.15 ? [720, 960] : slim > 0.85 ? [720, 900] : [720, 720]
+  const [width, height] = (size ?? (slim > 1.15 ? [720, 960] : slim > 0.85 ? [720, 900] : [720, 720])).map(side => side * (draft ? 0.5 : 1))
+  return { width, height, from: from ?? [0, y / Math.max(x, z) < 0.42 ? 0.85 : 0.42, 1], ...view }
 }
 
-globalThis.take = async (name, draft, exposures = draft ? 6 : 32) => {
-  const { things, wall, kind, size, turn = 0, round, words, ...view } = table.get(name)
+globalThis.take = async (name, draft) => {
+  const { things, wall, kind, turn = 0, round, words, ...view } = table.get(name)
   const stage = at(group(things()), 0, 0, { turn })
   await printed()
-  const [width, height] = (size ?? shapeOf(stage)).map(side => side * (draft && !words ? 0.5 : 1))
+  const frame = framed(stage, view, draft && !words)
+  const { width, height } = frame
   const picture = Object.assign(document.createElement('canvas'), { width, height })
   const pen = picture.getContext('2d')
   if (round) {
     pen.arc(width / 2, height / 2, width / 2, 0, 7)
     pen.clip()
   }
-  pen.drawImage(photograph(stage, backdrop(wall, kind, { width, height }), { width, height, exposures, ...view }), 0, 0)
+  pen.drawImage(photograph(stage, backdrop(wall, kind, frame), aim(stage, frame), { width, height, exposures: draft ? 6 : 24 }), 0, 0)
   words?.(pen, width, height)
   return picture.toDataURL('image/png')
+}
+
+/** A goods before an upright camera that stays where it is while the goods turns. */
+globalThis.turned = async (goodsId, turn) => {
+  const { things, wall = WALLS[goodsId % WALLS.length], from } = GOODS[goodsId]
+  const [width, height] = [540, 960]
+  const stage = group(things())
+  await printed()
+  const camera = aim(stage, { width, height, from, fill: 0.74 })
+  stage.rotation.y = turn
+  return photograph(stage, backdrop(wall, 'sun', { width, height }), camera, { width, height, exposures: 10 }).toDataURL('image/png')
 }

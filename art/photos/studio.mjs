@@ -70,11 +70,39 @@ function lamp(color) {
   return light
 }
 
+/** A camera from which everything can be seen, or that which is named "focus"; `lift` and `aside` move it out of the middle. */
+export function aim(things, { width, height, from = [0, 0.42, 1], fill = 0.84, lift = 0, aside = 0, narrow = 1 }) {
+  things.updateMatrixWorld(true)
+  const camera = new THREE.PerspectiveCamera(22, width / height, 0.1, 100)
+  const direction = new THREE.Vector3(...from).normalize()
+  const edges = []
+  const focus = things.getObjectByName('focus') ?? things
+  focus.traverse(({ geometry, matrixWorld }) => {
+    const position = geometry?.attributes.position
+    for (let index = 0; index < (position?.count ?? 0); index += Math.ceil(position.count / 400))
+      edges.push(new THREE.Vector3().fromBufferAttribute(position, index).applyMatrix4(matrixWorld))
+  })
+  let distance = 4
+  const middle = new THREE.Box3().setFromPoints(edges).getCenter(new THREE.Vector3())
+  for (let step = 0; step < 24; step++) {
+    camera.position.copy(middle).addScaledVector(direction, distance)
+    camera.lookAt(middle)
+    camera.updateMatrixWorld()
+    const seen = edges.map(edge => edge.clone().project(camera))
+    const [left, right, low, high] = [Math.min(...seen.map(({ x }) => x)), Math.max(...seen.map(({ x }) => x)), Math.min(...seen.map(({ y }) => y)), Math.max(...seen.map(({ y }) => y))]
+    const half = distance * Math.tan(camera.fov * Math.PI / 360)
+    middle.addScaledVector(new THREE.Vector3().setFromMatrixColumn(camera.matrixWorld, 0), ((left + right) / 2 - aside) * half * camera.aspect)
+    middle.addScaledVector(new THREE.Vector3().setFromMatrixColumn(camera.matrixWorld, 1), ((low + high) / 2 - lift) * half)
+    distance *= 0.5 + 0.5 * Math.max((right - left) * narrow, high - low) / 2 / fill
+  }
+  return camera
+}
+
 /**
  * Photographs things on a table. The light is moved a little between many exposures, as wide as a
  * soft box and a bright ceiling are, which gives soft shadows and smooth edges.
  */
-export function photograph(things, backdrop, { width, height, exposures, from = [0, 0.42, 1], fill = 0.84, lift = 0, aside = 0, narrow = 1, light = [-0.55, 0.95, 0.55] }) {
+export function photograph(things, backdrop, camera, { width, height, exposures }) {
   renderer.setSize(width, height, false)
   const scene = new THREE.Scene()
   scene.environment = surroundings
@@ -87,30 +115,6 @@ export function photograph(things, backdrop, { width, height, exposures, from = 
 
   const box = new THREE.Box3().setFromObject(things)
   const middle = box.getCenter(new THREE.Vector3())
-  const camera = new THREE.PerspectiveCamera(22, width / height, 0.1, 100)
-  const direction = new THREE.Vector3(...from).normalize()
-  const edges = []
-  const focus = things.getObjectByName('focus') ?? things
-  focus.traverse(({ geometry, matrixWorld }) => {
-    const position = geometry?.attributes.position
-    for (let index = 0; index < (position?.count ?? 0); index += Math.ceil(position.count / 400))
-      edges.push(new THREE.Vector3().fromBufferAttribute(position, index).applyMatrix4(matrixWorld))
-  })
-  // Far enough for everything to lie inside the frame, then centred on what is seen.
-  let distance = 4
-  const aim = middle.clone()
-  for (let step = 0; step < 24; step++) {
-    camera.position.copy(aim).addScaledVector(direction, distance)
-    camera.lookAt(aim)
-    camera.updateMatrixWorld()
-    const seen = edges.map(edge => edge.clone().project(camera))
-    const [left, right, low, high] = [Math.min(...seen.map(({ x }) => x)), Math.max(...seen.map(({ x }) => x)), Math.min(...seen.map(({ y }) => y)), Math.max(...seen.map(({ y }) => y))]
-    const half = distance * Math.tan(camera.fov * Math.PI / 360)
-    aim.addScaledVector(new THREE.Vector3().setFromMatrixColumn(camera.matrixWorld, 0), ((left + right) / 2 - aside) * half * camera.aspect)
-    aim.addScaledVector(new THREE.Vector3().setFromMatrixColumn(camera.matrixWorld, 1), ((low + high) / 2 - lift) * half)
-    distance *= 0.5 + 0.5 * Math.max((right - left) * narrow, high - low) / 2 / fill
-  }
-
   const radius = box.getSize(new THREE.Vector3()).length() / 2 + 0.3
   const [key, sky] = [lamp('#fff1de'), lamp('#eef3ff')]
   for (const { shadow, target } of [key, sky]) {
@@ -136,16 +140,16 @@ export function photograph(things, backdrop, { width, height, exposures, from = 
   renderer.autoClear = false
   renderer.setRenderTarget(sum)
   renderer.clear()
-  const sun = new THREE.Vector3(...light).normalize()
+  const sun = new THREE.Vector3(-0.55, 0.95, 0.55).normalize()
   for (let index = 1; index <= exposures; index++) {
     const [a, b, c, d] = [2, 3, 5, 7].map(base => halton(index, base))
     const [spread, turn] = [0.28 * Math.sqrt(a), 2 * Math.PI * b]
     key.position.copy(sun).add({ x: Math.cos(turn) * spread, y: Math.sin(turn) * spread * 0.5, z: Math.sin(turn) * spread }).normalize().multiplyScalar(radius * 4).add(middle)
-    key.intensity = 2.5
+    key.intensity = 2.85
     const [up, round] = [0.15 + 0.85 * Math.sqrt(c), 2 * Math.PI * d]
     const side = Math.sqrt(1 - up * up)
     sky.position.set(Math.cos(round) * side, up, Math.sin(round) * side).multiplyScalar(radius * 4).add(middle)
-    sky.intensity = 1.05
+    sky.intensity = 1.2
     camera.setViewOffset(width, height, a - 0.5, b - 0.5, width, height)
     renderer.setRenderTarget(frame)
     renderer.clear()

@@ -34,7 +34,17 @@ export function rolled(color, { radius = 0.2, length = 1 } = {}) {
 }
 
 export function pillow(color = '#f4f1ea', { width = 1.6, depth = 1, thick = 0.42 } = {}) {
-  return group(dented(block(width, thick, depth, cloth(color, 10), { round: 0.2 }), ({ x, z }) => -0.1 * (Math.abs(x * z) ** 0.7)))
+  const shape = solid(new THREE.SphereGeometry(1, 48, 32), cloth(color, 10), [0, thick / 2, 0])
+  const { position } = shape.geometry.attributes
+  const square = part => Math.sign(part) * Math.abs(part) ** 0.55
+  for (let index = 0; index < position.count; index++) {
+    const [x, y, z] = [position.getX(index), position.getY(index), position.getZ(index)]
+    // Full in the middle, thin towards the seam, with corners that stand out.
+    const corner = 1 + 0.07 * Math.abs(square(x) * square(z))
+    position.setXYZ(index, square(x) * width / 2 * corner, y * thick / 2, square(z) * depth / 2 * corner)
+  }
+  shape.geometry.computeVertexNormals()
+  return group(shape)
 }
 
 export function bed(cover, sheet = '#f7f3ec') {

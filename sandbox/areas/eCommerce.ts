@@ -22,26 +22,33 @@ const record = (world: World, order: Order) => ({ ...orderRecord(world, order), 
 /** The mall has names of its own for what a checkout sends. */
 const fromMall = (call: Call) => buyNow(call, { ...call.input as BuyNow, goodsId: call.input.goodsid, number: call.input.goodsNum })
 
-/** Slides of the showcase, in the measures of a layout 750 wide. */
+const best = (world: World) => goodsOf(world, 'mall').sort((one, other) => other.saleNum - one.saleNum)
+
+/** A slide for each of the first categories: its best goods large, two more beside it. In the measures of a layout 750 wide. */
 function showcase(world: World) {
-  const slides = goodsOf(world, 'mall').slice(0, 3).map(({ id, name, media }) => ({
-    parentStyle: { width: '650rpx', height: '320rpx' },
-    imgList: [{ url: media[0].url }],
-    imageList: [{ style: { position: 'absolute', left: '0rpx', top: '0rpx', width: '650rpx', height: '320rpx' }, mode: 'aspectFill' }],
-    title: name,
-    subTitle: '本周精选',
-    clickLink: { id },
-  }))
+  const places = [[0, 0, 448, 396], [460, 0, 210, 192], [460, 204, 210, 192]]
+  const slides = CATEGORIES.filter(({ kind }) => kind === 'mall').slice(0, 5).flatMap(({ name, sub }) => {
+    const [goods, ...more] = best(world).filter(({ categoryId }) => sub.some(({ id }) => id === categoryId)).slice(1, 4)
+    return goods
+      ? [{
+          parentStyle: { width: '670rpx', height: '396rpx' },
+          imgList: [goods, ...more].map(({ media }) => ({ url: media[0].url })),
+          imageList: places.map(([left, top, width, height]) => ({ style: { position: 'absolute', left: `${left}rpx`, top: `${top}rpx`, width: `${width}rpx`, height: `${height}rpx` }, mode: 'aspectFill' })),
+          title: goods.name,
+          subTitle: `${name}热卖 · ${goods.subtitle}`,
+          clickLink: { id: goods.id },
+        }]
+      : []
+  })
   return slides.length ? [{ id: 1, content: JSON.stringify({ imgGroup: slides }) }] : []
 }
 
 export default [
   get('/app/shop/shopPage/selectOne', ({ world }) => showcase(world)),
-  get('/app/shop/shopPage/selectGoodsListTop', ({ world, visitor }) => goodsOf(world, 'mall').slice(0, 4).map(goods => goodsCard(goods, visitor))),
+  get('/app/shop/shopPage/selectGoodsListTop', ({ world, visitor }) => best(world).slice(0, 4).map(goods => goodsCard(goods, visitor))),
   get('/app/shop/shopPage/selectGoodsList', ({ world, visitor }) => {
-    const goods = goodsOf(world, 'mall')
-    const from = Math.floor(Math.random() * goods.length)
-    return { datas: [...goods.slice(from), ...goods.slice(0, from)].slice(0, 10).map(goods => goodsCard(goods, visitor)) }
+    const shuffled = goodsOf(world, 'mall').map(goods => ({ goods, place: Math.random() })).sort((one, other) => one.place - other.place)
+    return { datas: shuffled.slice(0, 10).map(({ goods }) => goodsCard(goods, visitor)) }
   }),
 
   get('/app/region/appRegionGoods/selectGoodsByCity', ({ world, visitor, input, page }) => {

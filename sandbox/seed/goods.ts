@@ -49,7 +49,7 @@ const DEDUCTIBLE: Record<GoodsKind, number> = { area: 0.2, mall: 0.15, supermark
 const cents = (yuan: number) => Math.round(yuan * 100)
 
 function goods(kind: GoodsKind, row: Row, plateId = 0): GoodsSeed {
-  const { id, name, subtitle, about, deductible = DEDUCTIBLE[kind] } = row
+  const { id, name, subtitle, about, film, deductible = DEDUCTIBLE[kind] } = row
   const [img, closer] = [`/media/goods/${id}.webp`, `/media/goods/${id}-2.webp`]
   const [opening, ...rest] = about.map(text => ({ type: 'text' as const, text }))
   return {
@@ -58,7 +58,7 @@ function goods(kind: GoodsKind, row: Row, plateId = 0): GoodsSeed {
     shopId: row.shop,
     name,
     subtitle,
-    media: [{ type: 'image', url: img }],
+    media: [{ type: 'image', url: img }, ...film ? [{ type: 'video' as const, url: `/media/videos/${film}.mp4` }] : []],
     description: [opening, { type: 'image', img: closer }, ...rest],
     categoryId: row.category,
     storeCategoryId: row.shelf,

@@ -17,6 +17,8 @@ export interface Row {
   lucky?: number
   /** The part of the price that deduction money may cover, where it isn't that of the kind. */
   deductible?: number
+  /** A film that shows it, by its number. */
+  film?: number
   /** The texts of the description. */
   about: string[]
 }

@@ -61,13 +61,12 @@ export function pouch(name, { width = 1.15, height = 1.6, thick = 0.26, shiny = 
   return group(side(1), side(-1))
 }
 
-/** A box with a printed front; `lid` makes it a gift box. */
-export function box(name, { width = 1.3, height = 1, depth = 0.7, color = '#b8322a', lid, ribbon, ...print } = {}) {
+/** A box with a printed front. */
+export function box(name, { width = 1.3, height = 1, depth = 0.7, color = '#b8322a', ...print } = {}) {
+  const [wide, high] = [width * 0.86, height * 0.86]
   return group(
     block(width, height, depth, paint(color, { rough: 0.6 }), { round: 0.02 }),
-    lid && block(width * 1.02, height * 0.22, depth * 1.03, paint(lid, { rough: 0.5 }), { round: 0.02, at: [0, height * 0.92, 0] }),
-    name && face(front(name, { ratio: width * 0.86 / (height * (lid ? 0.66 : 0.86)), paper: color, ink: '#fff6e4', style: 'plain', ...print }), width * 0.86, height * (lid ? 0.66 : 0.86), [0, height * (lid ? 0.4 : 0.5), depth / 2 + 0.002]),
-    ribbon && [block(0.1, height * 1.06, depth * 1.05, paint(ribbon, { rough: 0.4 }), { round: 0.01, at: [width * 0.3, height * 0.53, 0] })],
+    name && face(front(name, { ratio: wide / high, paper: color, ink: '#fff6e4', style: 'plain', ...print }), wide, high, [0, height / 2, depth / 2 + 0.002]),
   )
 }
 

@@ -31,9 +31,47 @@ function stamp(texture, name, x, y, size) {
 const SERIF = '"Noto Serif CJK SC"'
 const SANS = '"Noto Sans CJK SC"'
 
+/** The ways to print a name. Each returns where an icon goes, from the top, and its size. */
+const STYLES = {
+  /** Like a tea label: from above to below in a frame, the place on a red seal. */
+  upright({ pen, write, width, height, name, place, ink, accent }) {
+    const size = Math.min(width * 0.27, height * 0.62 / name.length)
+    pen.strokeStyle = ink
+    pen.lineWidth = width * 0.008
+    pen.strokeRect(width * 0.06, width * 0.06, width * 0.88, height - width * 0.12)
+    Array.from(name).forEach((letter, index) => write(letter, width / 2, height * 0.2 + size * (index + 0.6) * 1.08, size, { font: SERIF, heavy: 900 }))
+    const [seal, x, y] = [width * 0.1, width * 0.81, height * 0.1]
+    pen.fillStyle = accent
+    if (place)
+      pen.fillRect(x - seal / 2, y, seal, seal * (place.length + 0.4))
+    Array.from(place).forEach((letter, index) => write(letter, x, y + seal * (index + 0.7), seal * 0.74, { color: '#fff', font: SERIF, heavy: 700 }))
+  },
+  /** Like a bag of snacks: a picture over a coloured band. */
+  band({ pen, write, width, height, name, place, accent }) {
+    const size = Math.min(width * 0.84 / name.length, height * 0.17)
+    pen.fillStyle = accent
+    pen.fillRect(0, height * 0.56, width, height * 0.3)
+    write(name, width / 2, height * 0.68, size, { color: '#fff', heavy: 900 })
+    write(place, width / 2, height * 0.79, size * 0.34, { color: '#fff' })
+    return [height * 0.31, Math.min(width * 0.62, height * 0.44)]
+  },
+  /** Like a jar from a small kitchen. */
+  plain({ pen, write, width, height, name, place, accent, icon }) {
+    const [size, y] = [Math.min(width * 0.78 / name.length, height * 0.2), height * (icon ? 0.72 : 0.45)]
+    write(name, width / 2, y, size, { heavy: 800 })
+    write(place, width / 2, y + size, size * 0.36, { color: accent })
+    pen.fillStyle = accent
+    pen.fillRect(width * 0.44, y + size * 1.5, width * 0.12, height * 0.008)
+    return [height * 0.35, Math.min(width * 0.6, height * 0.42)]
+  },
+  /** Like the board over a door. */
+  sign: ({ write, width, height, name }) => write(name, width / 2, height * 0.52, Math.min(width * 0.86 / name.length, height * 0.62), { heavy: 900 }),
+}
+
 /** The front of a package or a label: the name of the goods, where it comes from, a picture. */
-export function front(name, { ratio = 0.75, paper = '#f6eddb', ink = '#3b2c20', accent = '#c8402f', place = '', icon, style = 'upright', weight = '' } = {}) {
+export function front(name, { ratio = 0.75, paper = '#f6eddb', ink = '#3b2c20', accent = '#c8402f', place = '', icon, style = 'upright' } = {}) {
   const [width, height] = ratio < 1 ? [720, 720 / ratio] : [720 * ratio, 720]
+  let spot
   const texture = canvas(width, height, (pen) => {
     pen.fillStyle = paper
     pen.fillRect(0, 0, width, height)
@@ -44,50 +82,10 @@ export function front(name, { ratio = 0.75, paper = '#f6eddb', ink = '#3b2c20', 
       pen.font = `${heavy} ${size}px ${font}`
       pen.fillText(text, x, y)
     }
-    if (style === 'upright') {
-      const size = Math.min(width * 0.27, height * 0.62 / name.length)
-      const top = height * (icon ? 0.1 : 0.2)
-      const x = icon ? width * 0.5 : width * 0.5
-      pen.strokeStyle = ink
-      pen.lineWidth = width * 0.008
-      pen.strokeRect(width * 0.06, width * 0.06, width * 0.88, height - width * 0.12)
-      Array.from(name).forEach((letter, index) => write(letter, x, top + size * (index + 0.6) * 1.08, size, { font: SERIF, heavy: 900 }))
-      if (place) {
-        pen.fillStyle = accent
-        const side = width * 0.1
-        pen.fillRect(width * 0.76, height * 0.1, side, side * place.length + side * 0.4)
-        Array.from(place).forEach((letter, index) => write(letter, width * 0.76 + side / 2, height * 0.1 + side * (index + 0.7), side * 0.74, { color: '#fff', font: SERIF, heavy: 700 }))
-      }
-    }
-    if (style === 'band') {
-      pen.fillStyle = accent
-      pen.fillRect(0, height * 0.56, width, height * 0.3)
-      const size = Math.min(width * 0.84 / name.length, height * 0.17)
-      write(name, width / 2, height * 0.68, size, { color: '#fff', heavy: 900 })
-      write([place, weight].filter(Boolean).join('  ·  '), width / 2, height * 0.79, size * 0.34, { color: '#fff' })
-    }
-    if (style === 'plain') {
-      const size = Math.min(width * 0.78 / name.length, height * 0.2)
-      write(name, width / 2, height * (icon ? 0.72 : 0.45), size, { heavy: 800 })
-      write([place, weight].filter(Boolean).join('  ·  '), width / 2, height * (icon ? 0.72 : 0.45) + size, size * 0.36, { color: accent, heavy: 500 })
-      pen.fillStyle = accent
-      pen.fillRect(width * 0.44, height * (icon ? 0.72 : 0.45) + size * 1.5, width * 0.12, height * 0.008)
-    }
-    if (style === 'sign')
-      write(name, width / 2, height * 0.52, Math.min(width * 0.86 / name.length, height * 0.62), { heavy: 900 })
-    if (style === 'round') {
-      pen.fillStyle = accent
-      pen.beginPath()
-      pen.arc(width / 2, height * 0.42, Math.min(width, height) * 0.36, 0, 7)
-      pen.fill()
-      const size = Math.min(width * 0.8 / name.length, height * 0.14)
-      write(name, width / 2, height * 0.86, size, { heavy: 900 })
-    }
+    spot = STYLES[style]({ pen, write, width, height, name, place, ink, accent, icon })
   })
-  if (icon) {
-    const [y, size] = { upright: [height * 0.83, height * 0.2], band: [height * 0.31, Math.min(width * 0.62, height * 0.44)], plain: [height * 0.35, Math.min(width * 0.6, height * 0.42)], round: [height * 0.42, Math.min(width, height) * 0.5] }[style]
-    stamp(texture, icon, width / 2, y, size)
-  }
+  if (icon)
+    stamp(texture, icon, width / 2, ...spot)
   return texture
 }
 

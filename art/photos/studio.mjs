@@ -4,7 +4,7 @@ import * as THREE from 'three'
 const SHADOWS = 1024
 
 /** Evenly spread numbers between 0 and 1 that are the same on every run. */
-export function halton(index, base) {
+function halton(index, base) {
   let [fraction, sum] = [1, 0]
   for (let rest = index; rest > 0; rest = Math.floor(rest / base)) {
     fraction /= base
@@ -165,7 +165,11 @@ export function photograph(things, backdrop, camera, { width, height, exposures 
     show(add, sum)
   }
   show(develop, null)
-  for (const used of [frame, sum, key.shadow, sky.shadow, add, develop])
+  for (const used of [frame, sum, key.shadow, sky.shadow, add, develop, backdrop.picture])
     used.dispose()
+  things.traverse(({ geometry, material }) => {
+    geometry?.dispose()
+    material?.map?.dispose()
+  })
   return renderer.domElement
 }

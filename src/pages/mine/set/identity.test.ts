@@ -1,0 +1,72 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { tells } from '../../../../tests/checkout'
+import { passSlider } from '../../../../tests/slider'
+
+const SETTINGS = 'pages/mine/set/index'
+const button = (name: string | RegExp) => screen().getByRole('button', { name })
+const field = (name: string) => screen().getByPlaceholder(name)
+
+async function openFromSettings(row: string, page: string) {
+  await button(row).click()
+  await expect.poll(route).toBe(`pages/mine/set/${page}/index`)
+}
+
+it('a name and an ID number are the person\'s once face and server agree', async () => {
+  const world = createWorld()
+  const { mobile } = world.users[3]
+  await visit(`/${SETTINGS}`, { world, signedIn: mobile })
+  await openFromSettings('实名认证', 'realName')
+  const start = () => button('去扫脸').click()
+
+  await field('请输入身份证号').fill('33010619920315002')
+  await start()
+  await tells('请输入姓名')
+  await field('请输入姓名').fill('杨森')
+  await start()
+  await tells('身份证号格式有误')
+  expect(world.faceChecks).toEqual([])
+
+  await field('请输入身份证号').fill('34100019880612001x')
+  world.outcomes.face = 'fail'
+  await start()
+  await expect.element(button('去扫脸')).toBeEnabled()
+  expect(world.asked('/app/user/checkFaceFinish')).toEqual([])
+
+  world.outcomes.face = 'success'
+  const letGo = world.hold('/app/user/checkFaceFinish')
+  await start()
+  await tells('正在认证')
+  pressBack()
+  expect(route()).toContain('realName')
+  letGo()
+  await expect.poll(route, { timeout: 4000 }).toBe(SETTINGS)
+  await expect.element(screen().getByText('341000********001x（杨森）')).toBeVisible()
+  expect(world.faceChecks).toHaveLength(2)
+})
+
+it('the account moves to another number with the code sent to that one', async () => {
+  const world = await visit(`/${SETTINGS}`, { signedIn: true })
+  await openFromSettings('手机号', 'editMobile')
+  await button('修改').click()
+  await tells('请输入手机号')
+  await field('请输入手机号').fill('13911112222')
+  await button('获取验证码').click()
+  await passSlider()
+  await expect.element(screen().getByText('s后重新获取')).toBeVisible()
+  const [{ sysCode, code }] = world.codes
+  expect(sysCode).toBe(1003)
+
+  await field('请输入验证码').fill('1')
+  await button('修改').click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  expect($userInfo().mobile).toBe('13800000001')
+  await field('请输入验证码').fill(code)
+  await button('修改').click()
+  await expect.poll(() => $userInfo().mobile).toBe('13911112222')
+  await expect.poll(route, { timeout: 4000 }).toBe(SETTINGS)
+  await expect.element(button('手机号')).toHaveTextContent('139****2222')
+})

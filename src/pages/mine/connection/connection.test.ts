@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { tells } from '../../../../tests/checkout'
+
+const button = (name: string | RegExp) => screen().getByRole('button', { name })
+
+async function name(mobile: string) {
+  await button('添加绑定').click()
+  const sheet = screen().getByRole('dialog', { name: '推荐人手机号' })
+  await sheet.getByRole('textbox').fill(mobile)
+  await sheet.getByRole('button', { name: '保存' }).click()
+}
+
+it('whoever has nobody above them names a recommender by phone number', async () => {
+  const world = await visit('/pages/mine/connection/index', { signedIn: true })
+  await name('138000000021')
+  await tells('手机号格式不对')
+  expect(world.asked('/app/userRef/userByMobile')).toEqual([])
+  await name('13999999999')
+  await tells('没有该推荐人')
+  await name('13800000015')
+  await expect.element(button(/ID:881015 老顾的相机（联营会员）/)).toBeVisible()
+  await expect.element(button('添加绑定')).not.toBeInTheDocument()
+  expect(world.users[0].referrerId).toBe(1015)
+})
+
+it('the list opens where it was asked for, and a binding without a date shows none', async () => {
+  const world = createWorld()
+  world.users[2].referredTime = undefined
+  await visit('/pages/mine/connection/index?type=2', { world, signedIn: true })
+  await expect.element(screen().getByRole('tab', { name: '我的客户' })).toHaveAttribute('aria-selected', 'true')
+  await expect.element(button(/海边的阿珍（福利会员） 绑定时间:$/)).toBeVisible()
+  await screen().getByRole('tab', { name: '我的粉丝' }).click()
+  await expect.element(button(/老周/)).toBeVisible()
+  expect(button(/海边的阿珍/).elements()).toEqual([])
+
+  await button('我要邀请').click()
+  await expect.poll(route).toBe('pages/commonUse/share/share')
+  expect($getShareParams().qrCode?.qrCodeText).toMatch(/\?refId=1001&refName=%E6%9E%97%E5%B0%8F%E6%BB%A1$/)
+})

@@ -106,3 +106,6 @@ export const sum = (amounts: Amount[]) => amounts.reduce<Money>((total, amount) 
 
 /** An amount as the server gave it, after its sign; blank where it gave none. */
 export const priceTag = (amount: number | string | null | undefined, sign = '¥') => `${amount ?? ''}` && `${sign}${amount}`
+
+/** What an account holds, as the server gave it; nothing in it reads 0.00. */
+export const accountText = (amount: number | string | undefined) => Number(amount) ? amount : '0.00'

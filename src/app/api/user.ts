@@ -1,6 +1,6 @@
 import type { Deduction, PaymentOrder } from './types/checkout'
 import type { Named, Page, Paging } from './types/common'
-import type { Company, CreditLevel, FaceCheck, Followed, Forwarded, Friend, Invitee, Kept, KeptQuery, LibraryFile, LogDay, LogRow, PeopleQuery, PersonCounts, ProfileForm, Referrer, SignInWeek, Toggle, VipOffer, VipPrice, VipPurchase, Wallet, Withdrawal, WithdrawalAccount } from './types/person'
+import type { BoundAccount, Company, CreditLevel, FaceCheck, Followed, Forwarded, Friend, Invitee, Kept, KeptQuery, LibraryFile, LogDay, LogRow, PeopleQuery, PersonCounts, ProfileForm, Referrer, SignInWeek, Toggle, VipOffer, VipPrice, VipPurchase, Wallet, Withdrawal, WithdrawalAccount } from './types/person'
 import type { LikedWork, OwnArticle, OwnVideo } from './types/works'
 import type { Numeric, UserInfo } from '@/store/types'
 import { by, del, get, post } from './endpoint'
@@ -69,7 +69,7 @@ export const user = {
   getUserMoney: get('/app/userTake/userMoneyIndex', '用户余额-首页')<void, Wallet>(),
   getUserWithdrawalList: get('/app/userTake/takeMoneyLogPage', '用户余额-提现记录-分页')<Paging, Page<Withdrawal>>(),
   getUserMoneylogList: get('/app/money/moneyLog', '用户余额-余额变动记录(财务明细)-分页')<Paging & LogDay & { wallType: 1, type?: Numeric, code?: Numeric }, Page<LogRow>>(),
-  bindWithdrawInfoList: get('/app/userTake/userTakeList', '用户余额-绑定提现账户列表')<void, (WithdrawalAccount & { id: Numeric })[]>(),
+  bindWithdrawInfoList: get('/app/userTake/userTakeList', '用户余额-绑定提现账户列表')<void, BoundAccount[]>(),
   weixinOpenId: post('/app/login/getOpenId', '用户余额-获取微信openId')<{ code: string }, string>(),
   bindAccount: post('/app/userTake/bindBankCard', '用户余额-绑定提现账户')<WithdrawalAccount>(),
   unBindAccount: post('/app/userTake/unbindWalletAccount', '用户余额-解绑提现账户')<{ id: Numeric }>(),

@@ -156,6 +156,7 @@ export interface Withdrawal {
 
 /** `type` 2: `backCard` is the WeChat openid; 3: it is the Alipay account, and `username` its owner. */
 export interface WithdrawalAccount { type: Numeric, backCard: string, username?: string }
+export interface BoundAccount extends WithdrawalAccount { id: Numeric }
 
 export interface CreditLevel { vipCode: string, vipName?: string, money: Numeric }
 

@@ -1,0 +1,17 @@
+import { expect, it } from 'vitest'
+import { cleanAmount } from './cleanAmount'
+
+it.each([
+  ['12.345', 12.34],
+  ['12.30', '12.30'],
+  ['12.', '12.'],
+  ['.5', '0.5'],
+  ['0', '0'],
+  ['0.001', 0],
+  ['-5', ''],
+  ['1,200元', '1'],
+  ['100.01', 100],
+  ['1e9', '1'],
+])('%s typed with 100 to withdraw leaves %o', (typed, left) => {
+  expect(cleanAmount(typed, 100)).toBe(left)
+})

@@ -1,0 +1,131 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { button, row, tells } from '../../../../tests/checkout'
+
+const TAKE = '/app/userTake/userTake'
+const WITHDRAW = 'pages/mine/wealth/balance/withdraw'
+
+const dialog = page.getByRole('alertdialog')
+const answer = (name: string) => dialog.getByRole('button', { name }).click()
+
+/** The first person with so much in the purse, in cents. */
+async function owner(url: string, wallet: object = {}) {
+  const world = createWorld()
+  const [user] = world.users
+  Object.assign(user.wallet, wallet)
+  world.withdrawals = []
+  world.orders = []
+  world.refunds = []
+  await visit(url, { world, signedIn: true })
+  return { world, user }
+}
+
+it('however often it is tapped, money is withdrawn once; where the answer is lost, the balance tells', async () => {
+  const { world, user } = await owner(`/${WITHDRAW}`, { money: 90_000 })
+  await button('立即提现').click()
+  await tells('请选择提现方式')
+  await screen().getByRole('radio', { name: '支付宝' }).click()
+  await button('立即提现').click()
+  await tells('请输入提现金额')
+  const field = screen().getByPlaceholder('输入提现金额')
+  await field.fill('1000')
+  await expect.element(field).toHaveValue('900')
+  await field.fill('600')
+  await button('立即提现').click()
+
+  const letGo = world.hold(TAKE)
+  await answer('确认提现')
+  await button('立即提现').click({ force: true })
+  await expect.element(dialog).not.toBeInTheDocument()
+  letGo()
+  await expect.element(dialog.getByText('540')).toBeVisible()
+  await answer('完成')
+  await expect.element(screen().getByText('1 笔提现正在处理')).toBeVisible()
+  expect(world.asked(TAKE)).toEqual([{ cardId: world.payees[0].id, money: 600 }])
+
+  // The next day.
+  world.advance(25 * 3_600_000)
+  world.fault(TAKE, { lost: true, carriedOut: true })
+  await field.fill('100')
+  await button('立即提现').click()
+  await answer('确认提现')
+  await expect.element(screen().getByText('200', { exact: true })).toBeVisible()
+  expect(user.wallet.money).toBe(20_000)
+})
+
+it('accounts are bound, chosen and unbound; the chat app takes 500 at most', async () => {
+  const { world } = await owner(`/${WITHDRAW}`, { money: 90_000 })
+  world.outcomes.chatLogin = 'cancel'
+  await button('绑定微信').click()
+  await tells('微信获取失败')
+  world.outcomes.chatLogin = 'success'
+  await button('绑定微信').click()
+  await screen().getByRole('radio', { name: '微信' }).click()
+  await screen().getByPlaceholder('输入提现金额').fill('500.01')
+  await button('立即提现').click()
+  await tells('微信提现的最大金额为500')
+  await screen().getByPlaceholder('输入提现金额').fill('500')
+  await button('立即提现').click()
+  await answer('取消提现')
+
+  await button('解绑').first().click()
+  await expect.element(button('绑定微信')).toBeVisible()
+  await button('立即提现').click()
+  await tells('请选择提现方式')
+
+  await button('解绑').click()
+  await button('绑定支付宝').click()
+  await screen().getByPlaceholder('支付宝实名用户').fill('林小满')
+  await screen().getByPlaceholder('支付宝账户').fill('xiaoman@example.com')
+  await button('绑定').click()
+  await expect.element(screen().getByRole('radio', { name: '(xi**om)支付宝' })).toBeVisible()
+  expect(world.payees).toMatchObject([{ type: 3, username: '林小满', backCard: 'xiaoman@example.com' }])
+})
+
+it.each([
+  ['50.00', { money: 3000, use: 2000 }, '支付成功'],
+  ['0', { money: 8000, use: 4000 }, '已还款'],
+])('what is owed is paid back first, with %s in cash', async (cash, wallet, thanks) => {
+  const { user } = await owner('/pages/mine/wealth/balance/index', { ...wallet, debt: 10_000 })
+  await row('去提现').click()
+  await expect.element(dialog.getByText(cash, { exact: true })).toBeVisible()
+  await answer('确认偿还')
+  if (Number(cash))
+    await button('确认支付').click()
+  await tells(thanks)
+  await expect.element(screen().getByText('100', { exact: true })).not.toBeInTheDocument()
+  expect(user.wallet.debt).toBe(0)
+  await row('去提现').click()
+  await expect.poll(route).toBe(WITHDRAW)
+})
+
+it('a ledger is narrowed to a kind of changes and to a day', async () => {
+  const LOG = '/app/money/moneyLogType'
+  const { world } = await owner('/pages/mine/wealth/other/index?title=福利卷&code=3-3,6-1&keyName=gift', { gift: 0 })
+  await expect.element(screen().getByText('福利卷(0.00)')).toBeVisible()
+  const all = { page: '1', pageSize: '10', year: '', month: '', day: '', wallTypeS: '3-3,6-1' }
+  const { wallTypeS, ...some } = all
+  const last = () => expect.poll(() => world.asked(LOG).at(-1))
+  await last().toEqual(all)
+
+  async function choose(shown: string, type: string) {
+    await row(shown).click()
+    await screen().getByRole('dialog').getByRole('button', { name: type }).click()
+    await button('确定').click()
+  }
+  await choose('财务类型/业务类型', '收入')
+  await last().toEqual({ ...some, type: '1', code: '福利赠送' })
+  await expect.element(screen().getByText('+¥300').first()).toBeVisible()
+  await choose('收入/福利赠送', '财务类型')
+  await last().toEqual(all)
+
+  await row('选择日期').click()
+  await screen().getByRole('dialog').getByRole('button', { name: '15', exact: true }).click()
+  await button('确定').click()
+  await last().toMatchObject({ day: '15', wallTypeS })
+  await row('-15').click()
+  await button('取消').click()
+  await last().toEqual(all)
+})

@@ -1,5 +1,6 @@
 import ad from './ad'
 import address from './address'
+import article from './article'
 import cart from './cart'
 import city from './city'
 import eCommerce from './eCommerce'
@@ -12,7 +13,8 @@ import serve from './serve'
 import supermarket from './supermarket'
 import sysConfig from './sysConfig'
 import user from './user'
+import video from './video'
 import welfare from './welfare'
 
 /** Every answer under /app/, one file per area, named as in the app's catalog. */
-export const areas = [ad, address, cart, city, eCommerce, historyRecord, login, movie, project, search, serve, supermarket, sysConfig, user, welfare].flat()
+export const areas = [ad, address, article, cart, city, eCommerce, historyRecord, login, movie, project, search, serve, supermarket, sysConfig, user, video, welfare].flat()

@@ -11,6 +11,7 @@ import { GOODS } from '../seed/goods'
 import { SHOPS } from '../seed/shops'
 import { seedAddresses } from './addresses'
 import { seedFollows, seedUsers } from './people'
+import { seedArticles, seedComments, seedVideos } from './works'
 
 /** Everything the server remembers, as it stands when a world begins. */
 export function openBooks(now: () => number) {
@@ -50,6 +51,9 @@ export function openBooks(now: () => number) {
     views: [] as { userId: number, goodsGroupId: number, goodsName: string, img: string, type: string, time: number }[],
     /** Days on which people signed in for the daily reward. */
     signIns: [] as { userId: number, day: string }[],
+    articles: seedArticles(now()),
+    videos: seedVideos(now()),
+    comments: seedComments(now()),
     follows: seedFollows(),
     marks: [] as Mark[],
     memberships: [] as { userId: number, vipCode: string, vipLv: number, cents: number, vipEndTime: number }[],

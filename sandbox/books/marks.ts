@@ -1,6 +1,7 @@
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { User } from './users'
+import { earlierMarks } from './works'
 
 /** What people can follow or forward. The app numbers the kinds differently for the two. */
 export type Thing = 'article' | 'video' | 'area' | 'mall' | 'supermarket' | 'store' | 'project' | 'material'
@@ -26,6 +27,12 @@ interface Asked { type: Numeric, contentId: Numeric }
 export function marksOn(world: World, how: Mark['how'], { type, contentId }: Asked) {
   const what = CODES[how][Number(type)]
   return world.marks.filter(mark => mark.how === how && mark.what === what && mark.contentId === `${contentId}`)
+}
+
+/** How many people in all, those before this world included. */
+export function countMarks(world: World, how: Mark['how'], asked: Asked) {
+  const { type, contentId } = asked
+  return earlierMarks(world, { how, what: CODES[how][Number(type)], contentId: `${contentId}` }) + marksOn(world, how, asked).length
 }
 
 export function mark(world: World, user: User, how: Mark['how'], { type, contentId }: Asked) {

@@ -1,6 +1,6 @@
 import type { User } from '../../books/users'
 import type { World } from '../../world'
-import { CODES, flip, follows, followState, mark, marksOn } from '../../books/marks'
+import { CODES, countMarks, flip, follows, followState, mark, marksOn } from '../../books/marks'
 import { timeText } from '../../books/time'
 import { memberLevel, VIP_NAMES } from '../../books/users'
 import { thingRecord } from '../../records/things'
@@ -85,12 +85,12 @@ export default [
 
   post('/app/space/appUserCollect/addUserCollect', ({ world, user, input }) => flip(world, user, 'collect', input as never)),
   get('/app/space/appUserCollect/getCollectYn', ({ world, visitor, input }) => marksOn(world, 'collect', input as never).some(({ userId }) => userId === visitor?.id) ? 1 : 0),
-  get('/app/space/appUserCollect/getCollectCount', ({ world, input }) => marksOn(world, 'collect', input as never).length),
+  get('/app/space/appUserCollect/getCollectCount', ({ world, input }) => countMarks(world, 'collect', input as never)),
   marked('/app/space/appUserCollect/pageUserList', 'collect'),
   marked('/app/space/appUserLike/pageUserList', 'like'),
   post('/app/space/appUserForward/addUserForward', ({ world, user, input }) => mark(world, user, 'forward', input as never)),
   get('/app/space/appUserForward/geForwardYn', ({ world, visitor, input }) => marksOn(world, 'forward', input as never).some(({ userId }) => userId === visitor?.id) ? 1 : 0),
-  get('/app/space/appUserForward/getForwardCount', ({ world, input }) => marksOn(world, 'forward', input as never).length),
+  get('/app/space/appUserForward/getForwardCount', ({ world, input }) => countMarks(world, 'forward', input as never)),
   marked('/app/space/appUserForward/pageUserList', 'forward'),
 
   get('/app/userRef/userRefInfo', ({ world, user }) => {

@@ -1,0 +1,25 @@
+import { isPublic, isSeenBy } from '../books/works'
+import { articleCard, articleRecord } from '../records/works'
+import { find, get, refuse } from '../route'
+import { TOPICS } from '../seed/works'
+import { comments } from './comments'
+
+const MIX = { id: 7000, categoryName: '推荐' }
+
+export default [
+  // The tabs of the feed begin with a mix of everything.
+  get('/app/head/headCategory/pageHeadCategory', ({ input }) => input.type === '0' ? [MIX, ...TOPICS] : TOPICS),
+  get('/app/head/headContent/pageHeadContent', ({ world, visitor, input, page }) => {
+    const { datas, ...rest } = page(world.articles.filter(article => isPublic(article) && [MIX.id, ...article.categoryIds].includes(Number(input.categoryId))))
+    return { ...rest, datas: datas.map(article => articleCard(world, article, visitor)) }
+  }),
+  get('/app/head/headContent/headContentById', ({ world, visitor, input }) => {
+    const article = find(world.articles, input.id, '文章')
+    return isSeenBy(article, visitor) ? articleRecord(world, article, visitor) : refuse('文章不存在或已删除')
+  }),
+  ...comments('article', 'contentId', {
+    list: '/app/head/headContentComment/pageHeadContentComment',
+    add: '/app/head/headContentComment/addContentComment',
+    like: '/app/head/headContentComment/userLike',
+  }),
+]

@@ -1,0 +1,114 @@
+import type { Numeric } from '../route'
+import type { World } from '../world'
+import type { Mark } from './marks'
+import type { User } from './users'
+import { find, refuse } from '../route'
+import { articleBlocks } from '../seed/blocks'
+import { COMMENTS } from '../seed/comments'
+import { GOODS } from '../seed/goods'
+import { ARTICLES, VIDEOS } from '../seed/works'
+import { cheapest } from './goods'
+
+const DAY = 24 * 3_600_000
+
+interface Work {
+  id: number
+  userId: number
+  title: string
+  describeText: string
+  /** Who may see it: 0 everybody, 1 friends, 2 nobody. */
+  privacyType: number
+  /** 0 draft, 1 published. */
+  status: number
+  /** The goods in it, by one spec of each. */
+  specIds: number[]
+  time: number
+  /** What people thought of it before this world began. */
+  earlier: Partial<Record<Mark['how'], number>>
+}
+
+export interface Article extends Work {
+  posterImg: string
+  /** The block editor's list as JSON text. */
+  content: string
+  categoryIds: number[]
+  city: string
+  /** Who may share it: 0 everybody, 1 friends, 2 nobody. */
+  shareType: number
+}
+
+export interface Video extends Work { video: string, coverImg: string, area: string }
+
+export interface Comment {
+  id: number
+  what: 'article' | 'video'
+  contentId: number
+  userId: number
+  text: string
+  time: number
+  /** The comment that it answers, and the top one that it hangs under; 0 for a top comment. */
+  parentId: number
+  rootId: number
+  likedBy: number[]
+  /** Likes of people who have no account here. */
+  likes: number
+}
+
+const specOf = (goodsId: number) => cheapest(find(GOODS, goodsId, '商品')).id
+
+function seeded<Seed extends { days: number, goodsIds: number[], collectCount: number }>({ days, goodsIds, collectCount, ...work }: Seed, now: number) {
+  return {
+    ...work,
+    privacyType: 0,
+    status: 1,
+    specIds: goodsIds.map(specOf),
+    time: now - days * DAY,
+    earlier: { collect: collectCount, forward: Math.round(collectCount / 9) },
+  }
+}
+
+export function seedArticles(now: number) {
+  return ARTICLES.map(({ categoryId, text, ...article }): Article => {
+    const { specIds, ...work } = seeded(article, now)
+    return { ...work, specIds, categoryIds: [categoryId], shareType: 0, content: JSON.stringify(articleBlocks({ ...article, text, specIds })) }
+  })
+}
+
+export const seedVideos = (now: number) => VIDEOS.map((video): Video => seeded(video, now))
+
+export function seedComments(now: number) {
+  const time = (minutes: number, index: number) => now - minutes * 60_000 * (1 + index)
+  return COMMENTS.map(({ minutes, ...comment }, index): Comment => ({ ...comment, likedBy: [], time: time(minutes, index % 40) }))
+}
+
+export const isPublic = ({ status, privacyType }: Work) => status === 1 && privacyType === 0
+/** Whoever asks may see it: its author everything, others what is public. */
+export const isSeenBy = (work: Work, user?: User) => work.userId === user?.id || isPublic(work)
+
+/** How often a work was marked before this world began. */
+export function earlierMarks(world: World, { how, what, contentId }: Pick<Mark, 'how' | 'what' | 'contentId'>) {
+  const works: Work[] = what === 'article' ? world.articles : what === 'video' ? world.videos : []
+  return works.find(({ id }) => `${id}` === contentId)?.earlier[how] ?? 0
+}
+
+interface NewComment { commentContent: string, parentId?: Numeric, rootId?: Numeric }
+
+export function addComment(world: World, user: User, what: Comment['what'], contentId: Numeric, { commentContent, parentId, rootId }: NewComment) {
+  const text = `${commentContent ?? ''}`.trim() || refuse('请输入评论内容')
+  const work = find<Work>(what === 'article' ? world.articles : world.videos, contentId, '作品')
+  const root = Number(rootId) && find(world.comments, rootId, '评论').id
+  const comment: Comment = {
+    id: world.nextId(),
+    what,
+    contentId: work.id,
+    userId: user.id,
+    text,
+    time: world.now(),
+    parentId: root && find(world.comments, parentId, '评论').id,
+    rootId: root,
+    likedBy: [],
+    likes: 0,
+  }
+  world.comments.push(comment)
+  return comment
+}

@@ -16,14 +16,18 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
   listen('pause', () => (audio.currentTime ? on.pause : on.stop)?.())
   listen('error', on.stop)
   const seconds = (value: number) => Number.isFinite(value) ? value : 0
+  function load(source?: string) {
+    if (source && audio.getAttribute('src') !== source)
+      audio.src = source
+  }
 
   return {
     get duration() { return seconds(audio.duration) },
     get currentTime() { return audio.currentTime },
+    load,
     /** Goes on where it paused, unless the source is a new one. */
     play(source?: string) {
-      if (source && audio.getAttribute('src') !== source)
-        audio.src = source
+      load(source)
       // Browsers refuse sounds before the first tap.
       audio.play().catch(() => {})
     },

@@ -154,6 +154,18 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
   const isLocked = ref(false)
 
+  /** The last attempt got no answer: the server may have placed the order all the same. */
+  let isUnsure = false
+
+  /** True to order again; whoever looks first is on the way there, and any other answer leaves all as it is. */
+  async function ordersAgain() {
+    const content = '上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单'
+    const types = await $toolTipBox({ content, cancelVal: '重新提交', confirmVal: '查看订单' }).then(({ types }) => types, ({ types }) => types)
+    if (types === 'confirm')
+      $switchTabPage('/pages/tabbar/mine')
+    return types === 'cancel'
+  }
+
   /** `cashier` takes the cash that is due. */
   async function submit(cashier: (order: PlacedOrder & { backPage: string }) => void) {
     const chosen = choice.value
@@ -169,6 +181,10 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
 
     isLocked.value = true
     try {
+      if (isUnsure && !await ordersAgain()) {
+        isLocked.value = false
+        return
+      }
       // Joined: whoever leaves while an order is being placed and tries again gets that one.
       const order = await joined(() => kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, priced.value!.price))
       if (isLeft)
@@ -182,6 +198,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     }
     catch (reason) {
       isLocked.value = false
+      isUnsure = reason === undefined && $store.sysConfig.getNetworkType !== 'none'
       $throw(reason)
     }
   }

@@ -291,3 +291,16 @@ it.each([
   pressBack()
   await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
 })
+
+it('an order whose answer was lost is looked for before it is placed again', async () => {
+  const { kind } = await checkOut()
+  await cashDue('121')
+  world.fault(kind.create, { carriedOut: true, lost: true })
+  await payButton().click()
+  await expect.poll(() => world.orders.length).toBe(1)
+  await tells('服务器维护中，无法请求')
+  await payButton().click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '查看订单' }).click()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  expect(world.orders).toHaveLength(1)
+})

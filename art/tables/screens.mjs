@@ -64,6 +64,13 @@ export default {
     `<path d="M101 46c14-10 34 0 33 22c0 18-14 30-25 30S78 88 80 68c1-20 13-28 21-22Z" fill="${blend(['#FF7B6E', '#E2312B'], { angle: 150 })}"/><path d="M102 48q0-12 8-18" fill="none" stroke="#7A4A36" stroke-width="4" stroke-linecap="round"/><ellipse cx="92" cy="62" rx="5" ry="8" fill="#fff" opacity=".45" transform="rotate(20 92 62)"/>`,
     `<path d="M36 134a25 25 0 0 1-4-49a33 33 0 0 1 60-8a28 28 0 0 1 40 22a18 18 0 0 1-6 35Z" fill="${blend(['#FFFFFF', '#DCE9FF'], { angle: 180 })}"/>`,
   ]),
+  // Behind the white title and the search of a cloud warehouse.
+  'static/cloudWarehouse/top-bg.png': picture(750, 320, [
+    `<rect width="750" height="320" fill="${blend(['#2A63EE', '#4E95FF', '#86C2FF'], { angle: 170 })}"/>`,
+    spot(660, 30, 240, '#fff', 0.28),
+    `<g fill="#fff" opacity=".16"><path d="M430 320a74 74 0 0 1 30-142a104 104 0 0 1 190-18a82 82 0 0 1 122 66V320Z"/></g>`,
+    `<g fill="#fff" opacity=".2"><path d="M-20 320V236a62 62 0 0 1 92-38a88 88 0 0 1 160 22a58 58 0 0 1 40 100Z"/></g>`,
+  ], { soft: true }),
 
   // Sign-in
   'static/signIn/ad-btn.png': pill(620, 88, ['play-circle-fill', '看视频领奖励'], { ground: blend(['#FFB45C', '#FF7A24'], { angle: 120 }), color: '#fff', size: 34 }),

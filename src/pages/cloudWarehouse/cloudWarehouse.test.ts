@@ -1,0 +1,52 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+
+const COUNTY = '/app/region/appRegionGoods/selectGoodsByCity'
+const MALL = '/app/mall/mallPageGoods'
+const LANDFORMS = '/app/sys/sysPlate/selectList'
+
+const field = () => screen().getByRole('searchbox')
+const cards = () => Array.from((screen().element() as HTMLElement).querySelectorAll<HTMLElement>('.waterfall-card'))
+const names = () => cards().map(card => card.textContent).join()
+
+async function search(text: string) {
+  await expect.element(field()).not.toHaveAttribute('readonly')
+  await field().fill(text)
+  await screen().getByRole('button', { name: '搜索' }).click()
+}
+
+it('specialties of a landform, and of those what was searched for', async () => {
+  const world = createWorld()
+  world.fault(LANDFORMS, { lost: true })
+  await visit('/pages/cloudWarehouse/specialty?id=specialty&title=特产云仓', { world })
+  await screen().getByRole('button', { name: '重新加载' }).click()
+  await expect.poll(names).toContain('云雾绿茶')
+
+  const letGo = world.hold(COUNTY)
+  await screen().getByRole('tab', { name: '高原' }).click()
+  await screen().getByRole('tab', { name: '山川' }).click()
+  await expect.poll(names).toContain('云雾绿茶')
+  letGo()
+  await search('菇')
+  await expect.poll(() => cards().length).toBe(1)
+  expect(world.asked(COUNTY).at(-1)).toMatchObject({ name: '菇' })
+
+  cards()[0].querySelector('button')!.click()
+  await expect.poll(route).toBe('pages/login/login')
+})
+
+it('a mall category, with the ones below it; goods open without a sign-in', async () => {
+  const world = await visit('/pages/cloudWarehouse/buyGoods?id=5100&title=食品云仓')
+  await expect.element(screen().getByRole('searchbox', { name: '搜索食品云仓' })).toBeVisible()
+  await search('咖啡')
+  await expect.poll(() => cards().length).toBe(1)
+  await screen().getByRole('button', { name: '面包糕点' }).click()
+
+  await expect.poll(route).toBe('pages/buyGoods/typeGoods/list')
+  await expect.element(screen().getByRole('heading', { name: '面包糕点' })).toBeVisible()
+  await expect.poll(() => cards().length).toBeGreaterThan(0)
+  expect(world.asked(MALL).at(-1)).toEqual({ page: '1', pageSize: '10', mallCategoryId: '5105' })
+  cards()[0].querySelector('button')!.click()
+  await expect.poll(route).toBe('pages/buyGoods/goods/detail')
+})

@@ -52,10 +52,12 @@ export function person({ skin = '#fcdcbc', hair = '#2c2320', style = 'short', ha
     beard && [ball(0.3, strands, [0, 0.79, 0.2], [1.15, 0.62, 0.75]), tube([[-0.14, 0.965, 0.44], [0, 0.985, 0.47], [0.14, 0.965, 0.44]], 0.028, strands)],
   )
   face.name = 'focus'
+  // Neither hair nor hat puts a face in the shade.
+  const top = group(HAIR[hat && !['long', 'bob', 'braid'].includes(style) ? 'thin' : style](strands), hat && HATS[hat](hatColor))
+  top.traverse(part => part.castShadow = false)
   return group(
     face,
-    HAIR[hat && !['long', 'bob', 'braid'].includes(style) ? 'thin' : style](strands),
-    hat && HATS[hat](hatColor),
+    top,
     rod(0.16, 0.4, shade, [0, 0.58, 0]),
     turned([[0, -0.9], [0.85, -0.9], [0.84, -0.2], [0.74, 0.18], [0.45, 0.42], [0.19, 0.5], [0, 0.5]], cloth(shirt, 5), { smooth: true, scale: [1, 1, 0.62] }),
     ring(0.19, 0.05, cloth(collar), [0, 0.5, 0.01], [Math.PI / 2 + 0.15, 0, 0]),

@@ -65,7 +65,7 @@ export function house({ floors = 6, columns = 4, color = '#f2e3cc', roof = '#c87
 }
 
 /** A shop from the street, with its name over the awning. */
-export function storeFront(name, { color = '#d9604a', wall = '#f6e9d2', stock = '#f0a03c', icon } = {}) {
+export function storeFront(name, { color = '#d9604a', wall = '#f6e9d2', stock, icon } = {}) {
   const striped = many(11, index => solid(new THREE.CylinderGeometry(0.5, 0.5, 0.26, 20, 1, true, 0, Math.PI / 2), paint(index % 2 ? '#fffaf0' : color, { rough: 0.8, side: THREE.DoubleSide }), [-1.3 + index * 0.26, 0.95, 0.5], [0, 0, Math.PI / 2], [0.62, 1, 1]))
   const goods = many(18, index => ball(0.075, paint(index % 3 ? stock : '#7fb35a'), [-0.98 + index % 6 * 0.15, 0.36 + Math.floor(index / 6) * 0.14, 0.6 - Math.floor(index / 6) * 0.07]))
   return group(
@@ -76,8 +76,8 @@ export function storeFront(name, { color = '#d9604a', wall = '#f6e9d2', stock = 
     block(1.15, 0.72, 0.04, paint('#a9d3e0', { rough: 0.1, coat: 1 }), { round: 0.02, at: [-0.62, 0.72, 0.5] }),
     block(0.62, 1, 0.05, paint('#8fc0cf', { rough: 0.1, coat: 1 }), { round: 0.02, at: [0.62, 0.52, 0.5] }),
     block(0.03, 0.24, 0.05, '#fffaf0', { round: 0.01, at: [0.42, 0.52, 0.54] }),
-    block(1.1, 0.28, 0.34, matt('#b98250'), { round: 0.02, at: [-0.62, 0.14, 0.66] }),
-    goods,
+    stock && [block(1.1, 0.28, 0.34, matt('#b98250'), { round: 0.02, at: [-0.62, 0.14, 0.66] }), goods],
+    !stock && many(3, index => [block(0.33, 0.5, 0.03, '#f2d48a', { round: 0.01, at: [-1 + index * 0.39, 0.7, 0.53] }), block(0.28, 0.45, 0.03, ['#d9483c', '#2f6a9a', '#5a3f8a'][index], { round: 0.01, at: [-1 + index * 0.39, 0.7, 0.54] }), ball(0.07, '#ffe9b8', [-1 + index * 0.39, 0.74, 0.55], [1, 1, 0.2])]),
     at(tree({ height: 0.6 }), 1.25, 0.78),
     icon && at(cutout(icon, 0.42, { depth: 12 }), 1.05, 0.52, { y: 1.98, size: 1 }),
     block(3.7, 0.05, 2.2, matt('#e3dccd'), { round: 0.02, at: [0, -0.02, 0.3] }),

@@ -64,18 +64,21 @@ async function openScreens() {
   await browser.close()
 }
 
-async function scrollOrders() {
+/** To the end of a list of so many pages, and some way back. */
+async function scrollThrough(what, { route, call, pages }) {
   const { browser, page, devtools } = await phone({ signedIn: true })
   let some
-  await page.route('**/appRegionOrder/orderBuyList*', async (route) => {
+  let number = 0
+  await page.route(({ pathname }) => pathname.endsWith(call), async (route) => {
     some ??= (await (await route.fetch()).json()).data.datas
-    const number = Number(new URL(route.request().url()).searchParams.get('page'))
-    const datas = number > 50 ? [] : some.slice(0, 10).map((order, index) => ({ ...order, id: number * 100 + index }))
+    const datas = number++ < pages ? some.slice(0, 10).map((row, index) => ({ ...row, id: number * 100 + index })) : []
     await route.fulfill({ json: { code: 200, msg: '操作成功', data: { datas } } })
   })
-  await page.goto(`${server.url}#/pages/tabbar/mine`)
-  await page.getByRole('article').first().waitFor({ state: 'attached' })
-  const scroll = yDistance => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 400, yDistance, speed: 4000, gestureSourceType: 'mouse' })
+  await page.goto(`${server.url}#${route}`)
+  const scroll = yDistance => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 600, yDistance, speed: 4000, gestureSourceType: 'mouse' })
+  // The first scrolls still share the processor with the start of the app.
+  await scroll(-3000)
+  await page.waitForTimeout(2000)
 
   await page.evaluate(() => {
     let last = performance.now()
@@ -90,12 +93,13 @@ async function scrollOrders() {
     await scroll(-3000)
   for (let count = 0; count < 20; count++)
     await scroll(3000)
-  print('the longest frame while 500 orders scroll by', await page.evaluate(() => window.longest), 'ms')
+  print(`the longest frame while ${what} scroll by`, await page.evaluate(() => window.longest), 'ms')
   await browser.close()
 }
 
 await start()
 await openScreens()
-await scrollOrders()
+await scrollThrough('500 orders', { route: '/pages/tabbar/mine', call: 'appRegionOrder/orderBuyList', pages: 50 })
+await scrollThrough('2,000 goods', { route: '/pages/tabbar/higo', call: 'shopPage/selectGoodsList', pages: 200 })
 await server.close()
 process.exit()

@@ -8,6 +8,7 @@ import type { TicketOrder } from './tickets'
 import type { Session, SmsCode } from './users'
 import type { Movement } from './wallets'
 import { GOODS } from '../seed/goods'
+import { PARTIES, PROJECTS } from '../seed/projects'
 import { SHOPS } from '../seed/shops'
 import { seedAddresses } from './addresses'
 import { seedFollows, seedUsers } from './people'
@@ -30,8 +31,12 @@ export function openBooks(now: () => number) {
     grants: [] as Grant[],
     /** Every cent that moved between accounts. */
     movements: [] as Movement[],
-    shops: structuredClone(SHOPS),
-    goods: structuredClone(GOODS),
+    /** Project parties among them. */
+    shops: structuredClone([...SHOPS, ...PARTIES]),
+    /** All that can be bought; projects are goods with more to tell. */
+    goods: structuredClone([...GOODS, ...PROJECTS]),
+    /** Projects that people have taken into their business units. */
+    jointProjects: [] as { userId: number, projectId: number }[],
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],

@@ -1,4 +1,5 @@
 import type { Row } from './goods/row'
+import type { ProjectFacts } from './projects'
 import { CONVENIENCE } from './goods/convenience'
 import { SELECT, WELFARE } from './goods/gifts'
 import { MALL } from './goods/mall'
@@ -6,7 +7,7 @@ import { SPECIALTIES } from './goods/specialties'
 import { placeOf } from './regions'
 
 /** What a goods is sold as: every kind has lists, a detail and a checkout of its own. */
-export type GoodsKind = 'area' | 'mall' | 'supermarket' | 'select' | 'welfare'
+export type GoodsKind = 'area' | 'mall' | 'supermarket' | 'select' | 'welfare' | 'project'
 
 /** One thing to buy, in one size, colour or weight. Amounts in cents, of coupons for welfare goods. */
 export interface SpecSeed {
@@ -21,6 +22,9 @@ export interface SpecSeed {
   deductible: number
   stock: number
   code: string
+  /** Of a project: what is paid in advance if the rest is due at the venue, and what a joint member earns by one sale. */
+  deposit?: number
+  income?: number
 }
 
 export interface GoodsSeed {
@@ -43,12 +47,14 @@ export interface GoodsSeed {
   /** Traffic value that comes with a gift. */
   luckyPrice?: number
   specs: SpecSeed[]
+  /** Of a project, whose category is a type of the home tab's wheel. */
+  project?: ProjectFacts
 }
 
-const DEDUCTIBLE: Record<GoodsKind, number> = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0 }
+const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0 }
 const cents = (yuan: number) => Math.round(yuan * 100)
 
-function goods(kind: GoodsKind, row: Row, plateId = 0): GoodsSeed {
+function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed {
   const { id, name, subtitle, about, film, deductible = DEDUCTIBLE[kind] } = row
   const [img, closer] = [`/media/goods/${id}.webp`, `/media/goods/${id}-2.webp`]
   const [opening, ...rest] = about.map(text => ({ type: 'text' as const, text }))

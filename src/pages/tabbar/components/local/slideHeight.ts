@@ -1,0 +1,14 @@
+import type { MediaText } from '@/app/api/types/common'
+import { imageFacts } from '@/platform/imageFacts'
+
+const WIDTH = 710
+/** Of a slide whose picture is missing, can't be read or takes too long. */
+export const USUAL_HEIGHT = 576
+const PATIENCE = 2000
+
+/** The height in layout units at which a project's picture fills the width; a film counts by its poster. */
+export async function slideHeight(media: MediaText, index = 0) {
+  const picture = $listMainImg(media, index)
+  const facts = picture && await Promise.race([imageFacts(picture).catch(() => undefined), new Promise<void>(late => setTimeout(late, PATIENCE))])
+  return facts ? facts.height / facts.width * WIDTH : USUAL_HEIGHT
+}

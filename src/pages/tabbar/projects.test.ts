@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+import { slideHeight } from './components/local/slideHeight'
+
+const LIST = '/app/project/projectInfoGroup/projectInfoGroupList'
+
+const type = (name: string) => screen().getByRole('button', { name, exact: true })
+const project = (name: string) => screen().getByRole('article').filter({ hasText: name })
+/** The wheel turns on under a finger that aims at it. */
+async function choose(name: string) {
+  await expect.element(type(name)).toBeVisible()
+  ;(type(name).element() as HTMLElement).click()
+}
+
+it('the wheel shows the projects of the type chosen last, however late another one\'s arrive', async () => {
+  const world = createWorld()
+  const letGo = world.hold(LIST)
+  await visit('/pages/tabbar/local', { world })
+  await choose('餐饮')
+  await new Promise(done => setTimeout(done, 750))
+  await choose('民宿')
+  await expect.element(project('石头房子')).toBeVisible()
+  letGo()
+  await new Promise(done => setTimeout(done, 200))
+  expect(project('柴火灶').elements()).toEqual([])
+
+  await project('石头房子').click()
+  await expect.poll(route).toBe('pages/login/login')
+})
+
+it('looks around the scenes of a project, and joins it', async () => {
+  const world = await visit('/pages/tabbar/local', { signedIn: true })
+  await choose('餐饮')
+  await project('柴火灶').getByRole('button', { name: '项目实景' }).click()
+  const popup = screen().getByRole('dialog', { name: '项目实景' })
+  const number = (name: string) => popup.getByRole('button', { name, exact: true })
+  await expect.element(number('厨房里的三口灶')).toHaveAttribute('aria-current', 'true')
+  await number('葡萄架下的院子').click()
+  const scene = popup.getByRole('region', { name: '葡萄架下的院子' })
+  await expect.poll(() => Math.round(scene.element().getBoundingClientRect().top - scene.element().parentElement!.getBoundingClientRect().top)).toBe(0)
+  await expect.element(number('葡萄架下的院子')).toHaveAttribute('aria-current', 'true')
+  await popup.getByRole('button', { name: '关闭' }).click()
+
+  await project('柴火灶').getByRole('button', { name: '加入联营' }).click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '完成' }).click()
+  expect(world.jointProjects).toEqual([{ userId: world.users[0].id, projectId: 8401 }])
+})
+
+it.each([
+  [1000, 500, 355],
+  [60, 80, 947],
+  [0, 0, 576],
+])('a picture of %i by %i pixels makes the slide %i high', async (width, height, expected) => {
+  const url = Object.assign(document.createElement('canvas'), { width, height }).toDataURL()
+  expect(Math.round(await slideHeight(JSON.stringify([{ type: 'image', url }])))).toBe(expected)
+})

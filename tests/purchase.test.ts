@@ -1,0 +1,70 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../sandbox/world'
+import { route, screen, visit } from './app'
+import { button, payButton, row, tells } from './checkout'
+
+const go = async (to: string) => await expect.poll(route, { timeout: 10_000 }).toBe(to)
+const MINUTE = 60_000
+
+it('from the home tab to the parcel: choose one thing, pay it, follow it and receive it', { timeout: 60_000 }, async () => {
+  const world = createWorld()
+  world.orders = []
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+
+  // A goods of the showcase, by its card.
+  await screen().getByRole('button', { name: /当前可抵扣/ }).first().click()
+  await go('pages/buyGoods/goods/detail')
+  await button('立即购买').first().click()
+  await screen().getByRole('dialog').getByRole('button', { name: '立即购买' }).click()
+  await go('pages/buyGoods/goods/order')
+
+  await row('请先选择地址').first().click()
+  await go('pages/mine/set/address/list')
+  await screen().getByText('浙江省').first().click()
+  await go('pages/buyGoods/goods/order')
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  await go('pages/buyGoods/goods/detail')
+  const [order] = world.orders
+  expect(order.status).toBe(20)
+
+  // It is sent, followed and received.
+  const openOrder = async () => {
+    await visit(`/pages/mine/order/shop/detail?id=${order.id}`, { world, signedIn: true })
+    await expect.element(screen().getByText(order.lines[0].name)).toBeVisible()
+  }
+  world.merchant.proceed(order.id)
+  await openOrder()
+  await button('查看物流').click()
+  await go('pages/commonUse/logistics/logistics')
+  pressBack()
+  await go('pages/mine/order/shop/detail')
+  await button('确认收货').click()
+  await expect.poll(() => order.status).toBe(50)
+})
+
+it('what isn\'t sent yet can be asked back; the merchant decides, and the money returns once', async () => {
+  const world = createWorld()
+  const [{ wallet }] = world.users
+  const order = world.orders.find(({ kind, goodsKind, status }) => kind === 'eCommerce' && goodsKind === 'mall' && status === 20)!
+  world.orders = [order]
+  world.refunds = []
+  await visit('/pages/tabbar/mine', { world, signedIn: true })
+  await button('申请退款').first().click()
+  await go('pages/mine/order/shop/refund')
+  await button('提交退款申请').click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await go('pages/tabbar/mine')
+
+  const before = { ...wallet }
+  const [refund] = world.refunds
+  world.merchant.decideRefund(refund.id, true)
+  world.advance(2 * MINUTE)
+  await visit(`/pages/mine/order/shop/Refund/lists?id=${refund.id}`, { world, signedIn: true })
+  await expect.element(screen().getByText('您的退款申请处理成功', { exact: false })).toBeVisible()
+  expect(refund.state).toBe(93)
+  expect(wallet).not.toEqual(before)
+})

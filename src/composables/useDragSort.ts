@@ -1,3 +1,4 @@
+import type Sortable from 'sortablejs'
 import type { SortableEvent } from 'sortablejs'
 import { useTemplateRef, watch } from 'vue'
 
@@ -9,8 +10,17 @@ const LISTS = {
   leftList: { draggable: '.item', handle: '.sortIcon' },
   rightList: { draggable: '.item', handle: '.sortIcon', animation: 200 },
   baseInfoImgVideoList: { draggable: '.baseInfoImgVideoItem' },
-  imgTextSortList: { draggable: '.sort-row' },
+  // Its blocks trade places. Resting on a text selects words in it.
+  imgTextSortList: { draggable: '.sort-row', swap: true, swapClass: 'opacity-40', filter: 'textarea', preventOnFilter: false },
   goodsManageSortList: { draggable: '.sort-class' },
+}
+
+let library: Promise<typeof Sortable> | undefined
+function loadSortable() {
+  return library ??= import('sortablejs').then(({ default: Sortable, Swap }) => {
+    Sortable.mount(new Swap())
+    return Sortable
+  })
 }
 
 /**
@@ -26,18 +36,18 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
   watch(list, (element, _, onCleanup) => {
     if (!element)
       return
-    let next: ChildNode | null
-    const sortable = import('sortablejs').then(({ default: Sortable }) => Sortable.create(element, {
+    let before: ChildNode[]
+    const sortable = loadSortable().then(Sortable => Sortable.create(element, {
       ...LISTS[name],
       delay: 200,
       touchStartThreshold: 5,
       ghostClass: 'opacity-40',
       // The browser's own dragging looks different everywhere and doesn't scroll the page.
       forceFallback: true,
-      onChoose: ({ item }: SortableEvent) => void (next = item.nextSibling),
-      onEnd({ item, oldDraggableIndex, newDraggableIndex }: SortableEvent) {
+      onChoose: () => void (before = [...element.childNodes]),
+      onEnd({ oldDraggableIndex, newDraggableIndex }: SortableEvent) {
         // Vue finds the elements where it left them; the screen's own data then decides their order.
-        element.insertBefore(item, next)
+        element.append(...before)
         moved({ oldIndex: oldDraggableIndex!, newIndex: newDraggableIndex! })
       },
     }))
@@ -46,4 +56,5 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
     element.addEventListener('contextmenu', noMenu)
     onCleanup(() => void sortable.then(sortable => sortable.destroy()))
   }, { immediate: true })
+  return list
 }

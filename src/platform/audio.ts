@@ -1,5 +1,6 @@
 import type { ChosenFile } from './files'
 import { chosen } from './files'
+import { checkPermission } from './permissions'
 
 type Report = 'play' | 'pause' | 'stop' | 'ended' | 'canplay' | 'timeupdate'
 
@@ -44,6 +45,15 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
       audio.removeAttribute('src')
     },
   }
+}
+
+/** Whether the microphone may be used; the person is asked where that is still open. */
+export async function askMicrophone() {
+  if (await checkPermission('record') === 'prompt') {
+    const stream = await navigator.mediaDevices.getUserMedia({ audio: true }).catch(() => undefined)
+    stream?.getTracks().forEach(track => track.stop())
+  }
+  return checkPermission('record')
 }
 
 /**

@@ -5,7 +5,7 @@ import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import { findSpec } from '../books/goods'
 import { sum, wishOf, yuan } from '../books/money'
-import { payOrders, placeOrders, priceChoices } from '../books/orders'
+import { dueOf, payOrders, placeOrders, priceChoices } from '../books/orders'
 import { regionPrice } from '../records/orders'
 import { find, post } from '../route'
 
@@ -39,7 +39,7 @@ export function priceEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Inp
 export function createEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNow as never) {
   return post<Input>(path, (call) => {
     const orders = placeOrders(call.world, call.user, prepare(call, call.input))
-    return { price: yuan(sum(orders.map(({ bill }) => bill.cash))), groupOrderCode: orders[0].groupCode }
+    return { price: yuan(sum(orders.map(dueOf))), groupOrderCode: orders[0].groupCode }
   })
 }
 

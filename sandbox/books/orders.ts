@@ -47,6 +47,21 @@ export const MACHINES = {
     },
     texts: { 10: '待付款', 20: '待接单', 21: '备货中', 22: '待配送', 30: '配送中', 31: '待自提', 32: '已送达', 50: '已完成', 40: '已取消', 41: '已关闭' },
   },
+  // Used at a venue or sent to the buyer. With a deposit, the rest of the price is paid at the venue.
+  project: {
+    unpaid: 10,
+    steps: {
+      pay: { from: [10], to: 30 },
+      payToBeSent: { from: [10], to: 31 },
+      payDeposit: { from: [10], to: 20 },
+      payRest: { from: [20], to: 30 },
+      cancel: { from: [10], to: 50 },
+      ship: { from: [31], to: 40 },
+      receive: { from: [30, 40], to: 60 },
+      close: { from: [30, 31, 40], to: 50 },
+    },
+    texts: { 10: '待付款', 20: '待补款', 30: '待使用', 31: '待发货', 40: '待收货', 50: '已关闭', 51: '未补款，已失效', 52: '未使用，已失效', 60: '已完成' },
+  },
 } satisfies Record<string, Machine>
 
 export type OrderKind = keyof typeof MACHINES
@@ -83,6 +98,8 @@ export interface Order {
   shopId: number
   lines: Line[]
   bill: Bill
+  /** The part of the cash that is paid at once, if the rest follows at the venue. */
+  deposit: number
   receiver: { name: string, mobile: string, address: string }
   /** The code with which it is fetched at the shop, unless it gets delivered. */
   pickupCode?: string
@@ -144,6 +161,9 @@ export function priceChoices(user: User, { choices, address, pickupMobile, wish 
   return priceAll(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))
 }
 
+/** At most what is left to pay. */
+export const depositOf = (chosen: Choice[], bill: Bill) => Math.min(sum(chosen.map(({ spec, count }) => (spec.deposit ?? 0) * count)), bill.cash)
+
 function receiverOf(user: User, shop: Shop, { address, pickupMobile }: Checkout) {
   if (pickupMobile !== undefined)
     return { name: user.realName || user.nickName, mobile: pickupMobile, address: shop.address }
@@ -193,6 +213,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
         channelId: goods.channelId,
       })),
       bill,
+      deposit: depositOf(chosen, bill),
       receiver: receivers[index],
       pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
       remark,
@@ -204,13 +225,22 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
   return orders
 }
 
+/** What of the cash is due in the app. */
+export const dueOf = ({ deposit, bill }: Order) => deposit || bill.cash
+
+function payStep({ kind, deposit, pickupCode }: Order) {
+  if (kind !== 'project')
+    return 'pay'
+  return deposit ? 'payDeposit' : pickupCode ? 'pay' : 'payToBeSent'
+}
+
 export const isUnpaid = (order: Order) => order.status === machineOf(order).unpaid
 
 function settle(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))
     refuse('交易已关闭')
   orders.forEach((order) => {
-    step(world, order, 'pay')
+    step(world, order, payStep(order))
     order.payTime = world.now()
     order.paymentNo = paymentNo
   })
@@ -224,7 +254,7 @@ export function payOrders(world: World, user: User, orders: Order[], payType: nu
   const unpaid = orders.filter(isUnpaid)
   if (!unpaid.length)
     refuse('订单已支付或已取消')
-  const cash = sum(unpaid.map(order => order.bill.cash))
+  const cash = sum(unpaid.map(dueOf))
   if (Number(payType) !== 99)
     return openPayment(world, user, cash, '订单支付', no => settle(world, unpaid, no))
   if (cash > 0)

@@ -1,10 +1,18 @@
 import type { Goods } from '../books/goods'
+import type { priceChoices } from '../books/orders'
+import type { User } from '../books/users'
 import type { World } from '../world'
+import { deductible } from '../books/goods'
 import { yuan } from '../books/money'
+import { depositOf } from '../books/orders'
+import { memberLevel } from '../books/users'
 import { find } from '../route'
 import { PROJECT_TYPES } from '../seed/projectTypes'
 
 // How projects look to a buyer.
+
+type Basket = ReturnType<typeof priceChoices>[number]
+const DAY = 86_400_000
 
 const scenes = (goods: Goods) => goods.project!.scenes.map(({ media, ...scene }) => ({ ...scene, link: JSON.stringify(media) }))
 
@@ -19,7 +27,7 @@ export function projectCard(goods: Goods) {
   }
 }
 
-export function projectRecord(world: World, goods: Goods) {
+export function projectRecord(world: World, goods: Goods, user?: User) {
   const party = find(world.shops, goods.shopId, '项目方')
   const { labels, ways, vipCode, jointNum } = goods.project!
   return {
@@ -34,7 +42,7 @@ export function projectRecord(world: World, goods: Goods) {
       linePrice: spec.linePrice && yuan(spec.linePrice),
       incomePrice: yuan(spec.income ?? 0),
       stockNumber: spec.stock,
-      deductPrice: yuan(spec.deductible),
+      deductPrice: yuan(deductible(spec, memberLevel(user))),
     })),
     projectDetails: JSON.stringify(goods.description),
     labelName: labels.join(),
@@ -49,5 +57,39 @@ export function projectRecord(world: World, goods: Goods) {
     projectSquareTep: party.tep,
     projectSquareId: party.id,
     distributeType: ways.join(),
+  }
+}
+
+/** The price of a project, with all that its checkout shows. */
+export function projectPrice({ shop, chosen: [{ goods, spec, count }], bill }: Basket, { wallet }: User, now: number) {
+  const deposit = depositOf([{ goods, spec, shop, count }], bill)
+  const [province, city, district, ...address] = shop.address.split(' ')
+  return {
+    practicalPrice: yuan(bill.cash - deposit),
+    depositPrice: yuan(deposit),
+    useUsePrice: yuan(bill.use),
+    usePrice: yuan(wallet.use),
+    useAccPrice: yuan(bill.money),
+    accPrice: yuan(wallet.money),
+    useDeductPrice: yuan(bill.offset),
+    projectPrice: yuan(bill.goods),
+    freight: yuan(bill.freight),
+    orderPrice: yuan(bill.goods + bill.freight),
+    deTotalPrice: yuan(bill.offset + bill.use + bill.money),
+    projectSquareName: shop.shopName,
+    logo: shop.logo,
+    projectSquareMobile: shop.tep,
+    projectImg: spec.img,
+    projectName: goods.name,
+    projectSpecItem: spec.specsName,
+    number: count,
+    projectUnitPrice: yuan(spec.price),
+    projectDeductPrice: yuan(spec.price - bill.offset),
+    cancelProvinceName: province,
+    cancelCityName: city,
+    cancelDistrictName: district,
+    cancelAddress: address.join(' '),
+    cancelStartTime: now,
+    canceleNDTime: now + 90 * DAY,
   }
 }

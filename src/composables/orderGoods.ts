@@ -1,4 +1,5 @@
 import type { CartLine } from '@/app/api/types/checkout'
+import type { Joined } from '@/app/api/types/common'
 import type { PickUpPlace, Shop, Spec } from '@/app/api/types/goods'
 import type { Numeric } from '@/store/types'
 import { handover } from './handover'
@@ -42,10 +43,18 @@ export interface SupermarketOrderGoods extends OrderGoods {
   shopSelfPickupAddress: Partial<PickUpPlace>
 }
 
+/** What the checkout of a project shows beyond this comes with its price. */
+export interface ProjectOrderGoods extends Pick<OrderGoods, 'id' | 'specName' | 'buyNum'> {
+  projectSquareId: Numeric
+  /** 1 shipped, 2 used at the venue. */
+  distributeType: Joined
+}
+
 export const specialtyOrderGoodsInfo = handover<SpecialtyOrderGoods>('specialtyOrderGoodsInfo')
 export const buyGoodsOrderGoodsInfo = handover<MallOrderGoods>('buyGoodsOrderGoodsInfo')
 export const supermarketOrderGoodsInfo = handover<SupermarketOrderGoods>('supermarketOrderGoodsInfo')
 export const selectGoodsOrderGoodsInfo = handover<OrderGoods>('selectGoodsOrderGoodsInfo')
 export const welfareGoodsOrderGoodsInfo = handover<OrderGoods>('welfareGoodsOrderGoodsInfo')
+export const projectOrderGoodsInfo = handover<ProjectOrderGoods>('projectOrderGoodsInfo')
 /** Lines of the cart that are ordered together, all of one kind: from the cart itself or from a shop's bag. */
 export const cartOrderGoodsInfo = handover<CartLine[]>('cartOrderGoodsInfo')

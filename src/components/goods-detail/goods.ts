@@ -39,5 +39,5 @@ export interface GoodsKind<Found> {
 }
 
 /** The cheapest first; equal prices keep their order. */
-export const byPrice = (specs: Spec[]) => [...specs].sort((one, other) => money(one.price).compare(other.price))
-export const cheapest = (specs: Spec[]) => byPrice(specs)[0]
+export const byPrice = <Priced extends Pick<Spec, 'price'>>(specs: Priced[]) => [...specs].sort((one, other) => money(one.price).compare(other.price))
+export const cheapest = <Priced extends Pick<Spec, 'price'>>(specs: Priced[]) => byPrice(specs)[0]

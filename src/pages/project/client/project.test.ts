@@ -1,0 +1,92 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { button, deduct, payButton, tells } from '../../../../tests/checkout'
+
+const BASE = '/app/project/projectOrder'
+const DETAIL = '/pages/project/client/goods/detail'
+
+/** A project with these specs: price, stock and, if there is one, deposit in yuan. */
+function offer(specs: [price: number, stock: number, deposit?: number][], ways: (1 | 2)[] = [2]) {
+  const world = createWorld()
+  world.orders = []
+  Object.assign(world.users[0].wallet, { use: 5000, money: 200_000, offset: 0 })
+  const goods = world.goods.find(({ kind }) => kind === 'project')!
+  goods.project!.ways = ways
+  goods.specs = specs.map(([price, stock, deposit = 0], index) => ({ ...goods.specs[0], id: 900 + index, specsName: `第${index + 1}种`, price: price * 100, stock, deposit: deposit * 100, income: (index + 1) * 500 }))
+  return { world, goods, url: `${DETAIL}?id=${goods.id}` }
+}
+
+async function buy() {
+  await button('立即购买').click()
+  await screen().getByRole('dialog').getByRole('button', { name: '立即购买' }).click()
+  await expect.poll(route).toBe('pages/project/client/goods/order')
+}
+const shows = (text: string) => expect.element(screen().getByText(text, { exact: true }).first()).toBeVisible()
+
+it('the cheapest spec stands for a project, and one of the first in stock is bought for the venue', async () => {
+  const { world, goods, url } = offer([[300, 0], [200, 7], [200, 9]])
+  world.users[0].vipCode = 'vip4'
+  await visit(url, { world, signedIn: true })
+  await shows('200')
+  await shows('15元')
+  await button('关注').click()
+  await expect.element(button('已关注')).toBeVisible()
+
+  await button('立即购买').click()
+  const sheet = screen().getByRole('dialog')
+  await expect.element(sheet.getByRole('button', { pressed: true })).toHaveTextContent('第2种')
+  await expect.element(sheet.getByRole('spinbutton')).toHaveAttribute('aria-valuemax', '1')
+  await sheet.getByRole('button', { name: '立即购买' }).click()
+  await expect.poll(route).toBe('pages/project/client/goods/order')
+  await shows('应付现金：¥200')
+  await screen().getByRole('textbox').fill('13900000000')
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+
+  const asked = { deliveryType: 2, projectSquareId: goods.shopId, projectId: 901, number: 1, projectSpecItem: '第2种' }
+  expect(world.asked(`${BASE}/nowCalculatePrice`)).toEqual([expect.objectContaining({ ...asked, buyerMobile: '13800000001' })])
+  expect(world.asked(`${BASE}/buyNowSubmitOrder`)).toEqual([expect.objectContaining({ ...asked, buyerMobile: '13900000000', remark: '' })])
+  expect(world.asked(`${BASE}/payOrder`)).toEqual([{ payType: 20, id: world.orders[0].groupCode }])
+  expect(world.orders).toMatchObject([{ status: 30, receiver: { mobile: '13900000000' } }])
+  expect(goods.specs[1].stock).toBe(6)
+  await expect.poll(route).toBe(DETAIL.slice(1))
+})
+
+it('sent to an address: nothing is priced without one, and an order without cash due is settled at once', async () => {
+  const { world, url } = offer([[200, 7]], [1, 2])
+  const [address] = world.addresses
+  world.addresses = []
+  await visit(url, { world, signedIn: true })
+  await buy()
+  await shows('应付现金：¥200')
+  await screen().getByRole('tab', { name: '物流配送' }).click()
+  await expect.element(payButton()).toBeDisabled()
+  await shows('请先选择地址')
+  expect(world.asked(`${BASE}/nowCalculatePrice`)).toHaveLength(1)
+
+  world.addresses = [address]
+  $store.sysConfig.updateChooseReceiveAddress(address)
+  await shows('免运费')
+  await deduct('使用余额')
+  await shows('应付现金：¥0')
+  await payButton().click()
+  await tells('支付成功')
+  expect(world.asked(`${BASE}/payOrder`)).toEqual([{ payType: 99, id: world.orders[0].groupCode }])
+  expect(world.orders).toMatchObject([{ status: 31, receiver: { address: address.addressDetail } }])
+})
+
+it('with a deposit, that is paid now and the rest at the venue', async () => {
+  const { world, url } = offer([[1000, 7, 300]])
+  await visit(url, { world, signedIn: true })
+  await buy()
+  await shows('应付定金：¥300')
+  await shows('剩余尾款：¥700')
+  expect(screen().getByRole('tab').elements()).toEqual([])
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  expect(world.payments.at(-1)).toMatchObject({ cents: 30_000, state: 'paid' })
+  expect(world.orders).toMatchObject([{ status: 20 }])
+})

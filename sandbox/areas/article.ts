@@ -1,6 +1,6 @@
-import { isPublic, isSeenBy } from '../books/works'
+import { isPublic, isSeenBy, saveArticle } from '../books/works'
 import { articleCard, articleRecord } from '../records/works'
-import { find, get, refuse } from '../route'
+import { find, get, post, refuse } from '../route'
 import { TOPICS } from '../seed/works'
 import { comments } from './comments'
 
@@ -17,6 +17,8 @@ export default [
     const article = find(world.articles, input.id, '文章')
     return isSeenBy(article, visitor) ? articleRecord(world, article, visitor) : refuse('文章不存在或已删除')
   }),
+  ...['addHeadContent', 'editHeadContent'].map(name =>
+    post<Parameters<typeof saveArticle>[2]>(`/app/head/headContent/${name}`, ({ world, user, input }) => saveArticle(world, user, input))),
   ...comments('article', 'contentId', {
     list: '/app/head/headContentComment/pageHeadContentComment',
     add: '/app/head/headContentComment/addContentComment',

@@ -1,6 +1,6 @@
-import { isPublic, isSeenBy } from '../books/works'
+import { isPublic, isSeenBy, saveVideo } from '../books/works'
 import { videoRecord } from '../records/works'
-import { get } from '../route'
+import { get, post } from '../route'
 import { comments } from './comments'
 
 export default [
@@ -13,6 +13,8 @@ export default [
     const video = world.videos.find(({ id }) => `${id}` === input.id)
     return video && isSeenBy(video, visitor) ? videoRecord(world, video, visitor) : null
   }),
+  ...['addAppVideo', 'editAppVideo'].map(name =>
+    post<Parameters<typeof saveVideo>[2]>(`/app/video/appVideo/${name}`, ({ world, user, input }) => saveVideo(world, user, input))),
   ...comments('video', 'videoId', {
     list: '/app/video/appVideoComment/pageAppVideoComment',
     add: '/app/video/appVideoComment/addVideoComment',

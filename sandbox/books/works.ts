@@ -7,7 +7,7 @@ import { articleBlocks } from '../seed/blocks'
 import { COMMENTS } from '../seed/comments'
 import { GOODS } from '../seed/goods'
 import { ARTICLES, VIDEOS } from '../seed/works'
-import { cheapest } from './goods'
+import { cheapest, findSpec } from './goods'
 
 const DAY = 24 * 3_600_000
 
@@ -89,6 +89,33 @@ export const isSeenBy = (work: Work, user?: User) => work.userId === user?.id ||
 export function earlierMarks(world: World, { how, what, contentId }: Pick<Mark, 'how' | 'what' | 'contentId'>) {
   const works: Work[] = what === 'article' ? world.articles : what === 'video' ? world.videos : []
   return works.find(({ id }) => `${id}` === contentId)?.earlier[how] ?? 0
+}
+
+interface WorkForm { id?: Numeric, title: string, describeText: string, privacyType: Numeric, status: Numeric, link: string }
+type ArticleForm = WorkForm & Pick<Article, 'posterImg' | 'content' | 'city'> & { categoryId: string, shareType: Numeric }
+type VideoForm = WorkForm & Pick<Video, 'video' | 'coverImg' | 'area'>
+
+/** A new work, or a change of one's own. */
+function save<Kind extends Work>(world: World, user: User, works: Kind[], form: WorkForm, more: Omit<Kind, keyof Work>) {
+  const { id, title, describeText, privacyType, status, link } = form
+  const specIds = link.split(',').filter(Boolean).map(id => findSpec(world, id).spec.id)
+  const written = { title, describeText, privacyType: Number(privacyType), status: Number(status), specIds, ...more }
+  if (!id)
+    return void works.unshift({ id: world.nextId(), userId: user.id, time: world.now(), earlier: {}, ...written } as unknown as Kind)
+  const work = find(works, id, '作品')
+  if (work.userId !== user.id)
+    refuse('只能编辑自己的作品')
+  Object.assign(work, written)
+}
+
+export function saveArticle(world: World, user: User, form: ArticleForm) {
+  const { posterImg, content, city, categoryId, shareType } = form
+  save(world, user, world.articles, form, { posterImg, content, city, categoryIds: categoryId.split(',').map(Number), shareType: Number(shareType) })
+}
+
+export function saveVideo(world: World, user: User, form: VideoForm) {
+  const { video, coverImg, area } = form
+  save(world, user, world.videos, form, { video, coverImg, area })
 }
 
 interface NewComment { commentContent: string, parentId?: Numeric, rootId?: Numeric }

@@ -20,8 +20,8 @@ export function useSubmit() {
   let isLeft = false
   onUnload(() => void (isLeft = true))
 
-  /** `told` is the word of thanks, or whatever else tells the person. */
-  async function submit(send: () => Promise<unknown>, told: string | (() => Promise<unknown>)) {
+  /** `told` is the word of thanks, or whatever else tells the person; `num` screens are left. */
+  async function submit(send: () => Promise<unknown>, told: string | (() => Promise<unknown>), num = 1) {
     if (isLocked.value)
       return
     isLocked.value = true
@@ -37,7 +37,7 @@ export function useSubmit() {
       return
     await (typeof told === 'string' ? thank(told) : told().catch(() => {}))
     if (!isLeft)
-      $backPage()
+      $backPage({ num })
   }
 
   return { isLocked, submit }

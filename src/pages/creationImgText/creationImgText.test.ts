@@ -1,0 +1,74 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { route, screen, visit } from '../../../tests/app'
+import { willChoose } from '../../../tests/files'
+import { linkOf, newDraft } from './draft'
+
+const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
+const ADD = '/app/head/headContent/addHeadContent'
+
+it('an article is written and published; whatever fails or is left on the way, nothing typed is lost', async () => {
+  const world = await visit('/pages/creationImgText/index', { signedIn: true })
+  await tap('保存')
+  await expect.element(page.getByText('请输入标题')).toBeVisible()
+  await screen().getByPlaceholder('请输入头条标题').fill('三月的茶山')
+  pressBack()
+  await page.getByRole('button', { name: '继续编辑' }).click()
+  await tap('保存')
+
+  await expect.poll(route).toBe('pages/creationImgText/submit')
+  await tap('保存')
+  await expect.element(page.getByText('请添加描述')).toBeVisible()
+  await screen().getByPlaceholder('添加头条描述').fill('跟拍三天')
+  willChoose(new File(['1'], '1.png', { type: 'image/png' }))
+  await tap('设置封面')
+  for (const topic of ['旅行', '美食', '旅行']) {
+    await tap('+话题')
+    await page.getByRole('button', { name: topic, exact: true }).last().click()
+  }
+  $store.sysConfig.updateCurrentCityData({ id: 1, name: '杭州市' })
+  await expect.element(screen().getByText('杭州市')).toBeVisible()
+
+  // Back in the editor the text goes on, and what was filled in is still there afterwards.
+  pressBack()
+  await expect.poll(route).toBe('pages/creationImgText/index')
+  await tap('添加一条新的内容')
+  await tap('文字')
+  await screen().getByPlaceholder('请输入文本').fill('露水还没干')
+  await tap('保存')
+  await expect.poll(route).toBe('pages/creationImgText/submit')
+
+  world.fault(ADD, { code: 500, msg: '服务器忙' })
+  await tap('保存')
+  await page.getByRole('button', { name: '确认' }).click()
+  await tap('保存')
+  await expect.element(page.getByText('提交成功')).toBeVisible()
+  expect(world.asked(ADD)).toHaveLength(2)
+  const [article] = world.articles
+  expect(article).toMatchObject({ title: '三月的茶山', describeText: '跟拍三天', categoryIds: [7002, 7001], city: '杭州市', privacyType: 0, shareType: 0, status: 1 })
+  expect(JSON.parse(article.content)).toMatchObject([{ type: 'title', title: '三月的茶山' }, { type: 'text', text: '露水还没干' }])
+  await expect.poll(route).toBe('pages/tabbar/local')
+})
+
+it('a published article changes only where its author changes it', async () => {
+  const world = await visit('/pages/tabbar/local', { signedIn: true })
+  const article = world.articles.find(({ userId }) => userId === $userInfo().id)!
+  // The server gives the addresses of pictures in full.
+  const record = () => JSON.parse(JSON.stringify(article).replaceAll(location.origin, ''))
+  const before = record()
+  $navigateToPage(`/pages/creationImgText/submit?id=${article.id}`)
+  await expect.poll(route).toBe('pages/creationImgText/submit')
+  await screen().getByRole('button', { name: '发布状态' }).click()
+  await page.getByRole('button', { name: '草稿' }).click()
+  pressBack()
+  await page.getByRole('button', { name: '继续编辑' }).click()
+  await tap('保存')
+  await expect.poll(route).toBe('pages/tabbar/local')
+  expect(record()).toEqual({ ...before, status: 0 })
+})
+
+it('goods are linked block after block', () => {
+  const blocks = [{ type: 'goods', goodsIds: [11, 12] }, { type: 'text' }, { type: 'goods', goodsIds: [12, 13] }]
+  expect(linkOf({ ...newDraft(), content: JSON.stringify(blocks) })).toBe('11,12,12,13')
+})

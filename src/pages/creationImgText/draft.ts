@@ -1,0 +1,27 @@
+import type { GoodsBlock, ImgTextBlock } from '@/app/api/types/blocks'
+import type { Article, ArticleForm } from '@/app/api/types/works'
+import { jsonList } from '@/app/api/readers'
+
+export type Draft = Omit<ArticleForm, 'link'>
+
+export function newDraft(): Draft {
+  return { title: '', describeText: '', posterImg: '', content: '', categoryId: '', city: '', privacyType: 0, shareType: 0, status: 1 }
+}
+
+/** What can be changed of an article. Its text goes back exactly as it came. */
+export function draftOf(article: Article) {
+  const draft = newDraft()
+  return Object.fromEntries(Object.entries(draft).map(([key, blank]) => [key, article[key as keyof Draft] ?? blank])) as unknown as Draft
+}
+
+export const blocksOf = ({ content }: Draft) => jsonList<ImgTextBlock>(content)
+
+/** The goods that it recommends. */
+export function linkOf(draft: Draft) {
+  return blocksOf(draft).filter((block): block is GoodsBlock => block.type === 'goods').flatMap(({ goodsIds }) => goodsIds).join()
+}
+
+/** What is still missing, in the order in which it is asked for. */
+export function missingIn({ describeText, posterImg, categoryId, city }: Draft) {
+  return (!describeText && '请添加描述') || (!posterImg && '请设置封面') || (!categoryId && '请添加话题') || (!city && '请选择城市')
+}

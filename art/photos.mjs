@@ -61,12 +61,12 @@ const save = async (picture, name) => sharp(picture).webp({ quality: 84, effort:
 /** A goods that sways to and fro, without a seam where the film begins again. Needs ffmpeg. */
 async function film(page, { name, goodsId }) {
   const there = []
-  for (let step = 0; step <= 30; step++) {
-    const turn = -0.55 * Math.cos(step / 30 * Math.PI)
+  for (let step = 0; step <= 24; step++) {
+    const turn = -0.55 * Math.cos(step / 24 * Math.PI)
     there.push(decoded(await page.evaluate(([goodsId, turn]) => globalThis.turned(goodsId, turn), [goodsId, turn])))
   }
-  await save(there[15], name)
-  const options = '-y -loglevel error -f image2pipe -framerate 15 -i - -c:v libx264 -pix_fmt yuv420p -crf 27 -preset slow -movflags +faststart'
+  await save(there[12], name)
+  const options = '-y -loglevel error -f image2pipe -framerate 12 -i - -c:v libx264 -pix_fmt yuv420p -crf 27 -preset slow -movflags +faststart'
   execFileSync('ffmpeg', [...options.split(' '), await fileFor(`${name}.mp4`)], { input: Buffer.concat([...there, ...there.slice(1, -1).reverse()]) })
 }
 

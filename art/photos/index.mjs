@@ -24,7 +24,7 @@ const table = new Map([
   ...Object.entries(GOODS).flatMap(([id, { things, wall, kind, ...view }], index) => [
     [`goods/${id}`, { things, wall: wall ?? WALLS[index * 7 % WALLS.length], kind: kind ?? KINDS[index * 3 % KINDS.length], ...view }],
     // The same from nearer and above, for the description.
-    [`goods/${id}-2`, { things, ...view, wall: WALLS[(index * 7 + 3) % WALLS.length], kind: 'spot', size: [540, 540], turn: (view.turn ?? 0) - 0.5, from: [0, 0.8, 1], fill: 0.94 }],
+    [`goods/${id}-2`, { things, ...view, wall: WALLS[(index * 7 + 3) % WALLS.length], kind: 'spot', size: [480, 480], turn: (view.turn ?? 0) - 0.5, from: [0, 0.8, 1], fill: 0.94 }],
   ]),
   ...CATEGORIES.flatMap(category => [category, ...category.sub]).map(({ id }, index) => {
     const { things, turn, from } = GOODS[FIRST[id] ?? SEEDS.find(({ categoryId }) => categoryId === id).id]
@@ -68,10 +68,10 @@ globalThis.take = async (name, draft) => {
 /** A goods before an upright camera that stays where it is while the goods turns. */
 globalThis.turned = async (goodsId, turn) => {
   const { things, wall = WALLS[goodsId % WALLS.length], from } = GOODS[goodsId]
-  const [width, height] = [540, 960]
+  const [width, height] = [450, 800]
   const stage = group(things())
   await printed()
   const camera = aim(stage, { width, height, from, fill: 0.74 })
   stage.rotation.y = turn
-  return photograph(stage, backdrop(wall, 'sun', { width, height }), camera, { width, height, exposures: 10 }).toDataURL('image/png')
+  return photograph(stage, backdrop(wall, 'sun', { width, height }), camera, { width, height, exposures: 8 }).toDataURL('image/png')
 }

@@ -43,6 +43,15 @@ export interface SupermarketOrderGoods extends OrderGoods {
   shopSelfPickupAddress: Partial<PickUpPlace>
 }
 
+/** Handed over directly, with the work that recommends the goods. */
+export interface PromotedOrderGoods extends OrderGoods {
+  worksUserId: Numeric
+  worksId: Numeric
+  /** 1 article, 2 video. */
+  worksType: Numeric
+  storeInfo?: Shop
+}
+
 /** What the checkout of a project shows beyond this comes with its price. */
 export interface ProjectOrderGoods extends Pick<OrderGoods, 'id' | 'specName' | 'buyNum'> {
   projectSquareId: Numeric

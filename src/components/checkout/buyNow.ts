@@ -9,7 +9,7 @@ interface Buyer { addressId: Numeric, dePrices: Deduction[] }
 /** What differs between the kinds of goods that are bought at once. */
 export interface BuyNowKind<Goods extends OrderGoods> extends Pick<CheckoutKind<object, Price>, 'accounts' | 'backPage' | 'thanks'> {
   /** Where the goods detail has left the choice. */
-  goodsInfo: ReturnType<typeof handover<Goods>>
+  goodsInfo: Pick<ReturnType<typeof handover<Goods>>, 'take'>
   shop?: (goods: Goods) => { shopName?: string, logo?: string, tep?: string }
   price: (goods: Goods, buyer: Buyer) => Promise<Price>
   create: (goods: Goods, order: Buyer & { remark: string }, price: Price) => Promise<PlacedOrder | undefined>

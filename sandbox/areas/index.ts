@@ -8,6 +8,7 @@ import historyRecord from './historyRecord'
 import login from './login'
 import movie from './movie'
 import project from './project'
+import resourceGoods from './resourceGoods'
 import search from './search'
 import serve from './serve'
 import supermarket from './supermarket'
@@ -17,4 +18,4 @@ import video from './video'
 import welfare from './welfare'
 
 /** Every answer under /app/, one file per area, named as in the app's catalog. */
-export const areas = [ad, address, article, cart, city, eCommerce, historyRecord, login, movie, project, search, serve, supermarket, sysConfig, user, video, welfare].flat()
+export const areas = [ad, address, article, cart, city, eCommerce, historyRecord, login, movie, project, resourceGoods, search, serve, supermarket, sysConfig, user, video, welfare].flat()

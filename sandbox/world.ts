@@ -3,6 +3,7 @@ import type { Outcome, Outcomes } from './services/play'
 import { openBooks } from './books'
 import { keepDeadlines } from './books/deadlines'
 import { earnEarlier } from './books/earnings'
+import { markEarlier } from './books/marks'
 import { shopEarlier } from './books/purchases'
 import { decideRefund } from './books/refunds'
 import { serve, ship } from './books/shipping'
@@ -116,6 +117,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
   }
   shopEarlier(world)
   earnEarlier(world)
+  markEarlier(world)
   if (after) {
     world.sessions = after.sessions
     world.users.push(...after.users.filter(user => !world.users.some(({ id }) => id === user.id)))

@@ -1,8 +1,10 @@
-import { isPublic, isSeenBy, saveArticle } from '../books/works'
+import type { Numeric } from '../route'
+import { deleteWorks, isPublic, isSeenBy, saveArticle, view } from '../books/works'
 import { articleCard, articleRecord } from '../records/works'
 import { find, get, post, refuse } from '../route'
 import { TOPICS } from '../seed/works'
 import { comments } from './comments'
+import { worksOfPerson } from './worksOfPerson'
 
 const MIX = { id: 7000, categoryName: '推荐' }
 
@@ -15,8 +17,11 @@ export default [
   }),
   get('/app/head/headContent/headContentById', ({ world, visitor, input }) => {
     const article = find(world.articles, input.id, '文章')
-    return isSeenBy(article, visitor) ? articleRecord(world, article, visitor) : refuse('文章不存在或已删除')
+    return isSeenBy(article, visitor) ? articleRecord(world, view(article, visitor), visitor) : refuse('文章不存在或已删除')
   }),
+  worksOfPerson('/app/head/headContent/pageUserHeadContent', 'userId', 'articles', articleCard),
+  worksOfPerson('/app/head/headContent/pageOtherHeadContent', 'createBy', 'articles', articleCard),
+  post<Numeric[]>('/app/head/headContent/deleteById', ({ world, user, input }) => deleteWorks(user, world.articles, input)),
   ...['addHeadContent', 'editHeadContent'].map(name =>
     post<Parameters<typeof saveArticle>[2]>(`/app/head/headContent/${name}`, ({ world, user, input }) => saveArticle(world, user, input))),
   ...comments('article', 'contentId', {

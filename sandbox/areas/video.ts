@@ -1,7 +1,9 @@
-import { isPublic, isSeenBy, saveVideo } from '../books/works'
+import type { Numeric } from '../route'
+import { deleteWorks, isPublic, isSeenBy, saveVideo, view } from '../books/works'
 import { videoRecord } from '../records/works'
 import { get, post } from '../route'
 import { comments } from './comments'
+import { worksOfPerson } from './worksOfPerson'
 
 export default [
   get('/app/video/appVideo/pageAppVideo', ({ world, visitor, input, page }) => {
@@ -11,8 +13,11 @@ export default [
   // Nothing where it is gone.
   get('/app/video/appVideo/headAppVideoById', ({ world, visitor, input }) => {
     const video = world.videos.find(({ id }) => `${id}` === input.id)
-    return video && isSeenBy(video, visitor) ? videoRecord(world, video, visitor) : null
+    return video && isSeenBy(video, visitor) ? videoRecord(world, view(video, visitor), visitor) : null
   }),
+  worksOfPerson('/app/video/appVideo/pageUserAppVideo', 'userId', 'videos', videoRecord),
+  worksOfPerson('/app/video/appVideo/pageOtherAppVideo', 'createBy', 'videos', videoRecord),
+  post<Numeric[]>('/app/video/appVideo/deleteById', ({ world, user, input }) => deleteWorks(user, world.videos, input)),
   ...['addAppVideo', 'editAppVideo'].map(name =>
     post<Parameters<typeof saveVideo>[2]>(`/app/video/appVideo/${name}`, ({ world, user, input }) => saveVideo(world, user, input))),
   ...comments('video', 'videoId', {

@@ -35,8 +35,8 @@ export function countMarks(world: World, how: Mark['how'], asked: Asked) {
   return earlierMarks(world, { how, what: CODES[how][Number(type)], contentId: `${contentId}` }) + marksOn(world, how, asked).length
 }
 
-export function mark(world: World, user: User, how: Mark['how'], { type, contentId }: Asked) {
-  world.marks.push({ id: world.nextId(), how, userId: user.id, what: CODES[how][Number(type)], contentId: `${contentId}`, time: world.now() })
+export function mark(world: World, user: User, how: Mark['how'], { type, contentId }: Asked, time = world.now()) {
+  world.marks.push({ id: world.nextId(), how, userId: user.id, what: CODES[how][Number(type)], contentId: `${contentId}`, time })
 }
 
 /** Sets or takes back what a person thinks of something, whatever the app believed it to be. */
@@ -57,4 +57,19 @@ export function followState(world: World, user: User | undefined, other: number)
   if (!user || !follows(world, user.id, other))
     return 0
   return follows(world, other, user.id) ? 2 : 1
+}
+
+/** Lets the first person have followed, liked and passed on some of everything. */
+export function markEarlier(world: World) {
+  const some = (what: Thing): { id: number }[] => {
+    if (what === 'article' || what === 'video')
+      return world[`${what}s`].slice(2, 8)
+    if (what === 'store')
+      return world.shops.slice(7, 11)
+    return world.goods.filter(({ kind }) => kind === (what === 'material' ? 'project' : what)).slice(2, what === 'material' ? 4 : 8)
+  }
+  for (const how of ['collect', 'like', 'forward'] as const) {
+    for (const [type, what] of Object.entries(CODES[how]))
+      some(what).forEach(({ id }, index) => mark(world, world.users[0], how, { type, contentId: id }, world.now() - (index + 1) * 27 * 3_600_000))
+  }
 }

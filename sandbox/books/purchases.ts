@@ -1,7 +1,6 @@
 import type { World } from '../world'
 import type { Order } from './orders'
 import { findSpec } from './goods'
-import { flip, mark } from './marks'
 import { payOrders, placeOrders, step } from './orders'
 import { receivePayment } from './payments'
 import { applyRefund, decideRefund } from './refunds'
@@ -99,10 +98,4 @@ export function shopEarlier(world: World) {
   const kinds = ['area', 'mall', 'supermarket'].map(kind => world.goods.filter(goods => goods.kind === kind))
   const laidAside = kinds.flatMap(goods => [goods[0], goods[1], goods.at(-1)!])
   world.cart = laidAside.map(({ specs }, index) => ({ cartId: world.nextId(), userId: user.id, specId: specs[0].id, number: 1 + index % 2 }))
-
-  const some = (kind: string) => goods.filter(goods => goods.kind === kind).slice(2, 8)
-  some('area').forEach(({ id }) => flip(world, user, 'collect', { type: 4, contentId: id }))
-  some('mall').forEach(({ id }) => flip(world, user, 'collect', { type: 5, contentId: id }))
-  some('mall').forEach(({ id }) => mark(world, user, 'forward', { type: 4, contentId: id }))
-  world.shops.slice(0, 3).forEach(({ id }) => flip(world, user, 'collect', { type: 6, contentId: id }))
 }

@@ -6,6 +6,7 @@ import { find, refuse } from '../route'
 import { articleBlocks } from '../seed/blocks'
 import { COMMENTS } from '../seed/comments'
 import { GOODS } from '../seed/goods'
+import { OWN_ARTICLES, OWN_VIDEOS } from '../seed/ownWorks'
 import { ARTICLES, VIDEOS } from '../seed/works'
 import { cheapest, findSpec } from './goods'
 
@@ -23,6 +24,8 @@ interface Work {
   /** The goods in it, by one spec of each. */
   specIds: number[]
   time: number
+  /** How often others have opened it. */
+  views: number
   /** What people thought of it before this world began. */
   earlier: Partial<Record<Mark['how'], number>>
 }
@@ -58,23 +61,24 @@ const specOf = (goodsId: number) => cheapest(find(GOODS, goodsId, '商品')).id
 
 function seeded<Seed extends { days: number, goodsIds: number[], collectCount: number }>({ days, goodsIds, collectCount, ...work }: Seed, now: number) {
   return {
-    ...work,
     privacyType: 0,
     status: 1,
+    ...work,
     specIds: goodsIds.map(specOf),
     time: now - days * DAY,
-    earlier: { collect: collectCount, forward: Math.round(collectCount / 9) },
+    views: collectCount * 14,
+    earlier: { collect: collectCount, like: collectCount * 2, forward: Math.round(collectCount / 9) },
   }
 }
 
 export function seedArticles(now: number) {
-  return ARTICLES.map(({ categoryId, text, ...article }): Article => {
+  return [...ARTICLES, ...OWN_ARTICLES].map(({ categoryId, text, ...article }): Article => {
     const { specIds, ...work } = seeded(article, now)
     return { ...work, specIds, categoryIds: [categoryId], shareType: 0, content: JSON.stringify(articleBlocks({ ...article, text, specIds })) }
   })
 }
 
-export const seedVideos = (now: number) => VIDEOS.map((video): Video => seeded(video, now))
+export const seedVideos = (now: number) => [...VIDEOS, ...OWN_VIDEOS].map((video): Video => seeded(video, now))
 
 export function seedComments(now: number) {
   const time = (minutes: number, index: number) => now - minutes * 60_000 * (1 + index)
@@ -84,6 +88,24 @@ export function seedComments(now: number) {
 export const isPublic = ({ status, privacyType }: Work) => status === 1 && privacyType === 0
 /** Whoever asks may see it: its author everything, others what is public. */
 export const isSeenBy = (work: Work, user?: User) => work.userId === user?.id || isPublic(work)
+
+/** All that a person has made, drafts included. */
+export const worksOf = (world: World, userId: number) => [...world.articles, ...world.videos].filter(work => work.userId === userId)
+
+/** Somebody opens a work. */
+export function view<Kind extends Work>(work: Kind, user?: User) {
+  if (work.userId !== user?.id)
+    work.views++
+  return work
+}
+
+/** Deletes works of one's own, all or none. */
+export function deleteWorks(user: User, works: Work[], ids: Numeric[]) {
+  const gone = ids.map(id => find(works, id, '作品'))
+  if (gone.some(({ userId }) => userId !== user.id))
+    refuse('只能删除自己的作品')
+  gone.forEach(work => works.splice(works.indexOf(work), 1))
+}
 
 /** How often a work was marked before this world began. */
 export function earlierMarks(world: World, { how, what, contentId }: Pick<Mark, 'how' | 'what' | 'contentId'>) {
@@ -101,7 +123,7 @@ function save<Kind extends Work>(world: World, user: User, works: Kind[], form: 
   const specIds = link.split(',').filter(Boolean).map(id => findSpec(world, id).spec.id)
   const written = { title, describeText, privacyType: Number(privacyType), status: Number(status), specIds, ...more }
   if (!id)
-    return void works.unshift({ id: world.nextId(), userId: user.id, time: world.now(), earlier: {}, ...written } as unknown as Kind)
+    return void works.unshift({ id: world.nextId(), userId: user.id, time: world.now(), views: 0, earlier: {}, ...written } as unknown as Kind)
   const work = find(works, id, '作品')
   if (work.userId !== user.id)
     refuse('只能编辑自己的作品')

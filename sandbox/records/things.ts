@@ -2,7 +2,9 @@ import type { Mark } from '../books/marks'
 import type { User } from '../books/users'
 import type { World } from '../world'
 import { CHANNELS } from '../books/goods'
+import { isSeenBy } from '../books/works'
 import { specRecord } from './goods'
+import { workFacts } from './works'
 
 /** Something that a person has marked, as a row among others; nothing once it is gone. */
 export function thingRecord(world: World, { what, contentId }: Mark, user?: User) {
@@ -10,9 +12,20 @@ export function thingRecord(world: World, { what, contentId }: Mark, user?: User
     const shop = world.shops.find(({ id }) => `${id}` === contentId)
     return shop && { businessId: shop.businessId, shopType: shop.type, logo: shop.logo, shopName: shop.shopName, address: shop.sendAddress, shopInfo: shop.businessInfo }
   }
-  const goods = world.goods.find(({ id, kind }) => `${id}` === contentId && kind === what)
+  if (what === 'article' || what === 'video') {
+    const work = world[`${what}s`].find(({ id }) => `${id}` === contentId)
+    if (!work || !isSeenBy(work, user))
+      return
+    const cover = 'posterImg' in work ? work.posterImg : work.coverImg
+    return { ...workFacts(world, work, what, user), img: cover, content: cover }
+  }
+  const isProject = what === 'project' || what === 'material'
+  const goods = world.goods.find(({ id, kind }) => `${id}` === contentId && kind === (isProject ? 'project' : what))
+  const img = JSON.stringify(goods?.media)
+  if (isProject)
+    return goods && { img, projectInfoName: goods.name, projectInfoGroupId: goods.id, typeName: what === 'project' ? '项目' : '物料' }
   return goods && {
-    img: JSON.stringify(goods.media),
+    img,
     channelName: CHANNELS[goods.kind],
     goodsName: goods.name,
     shopGoodsVOList: goods.specs.map(spec => specRecord(goods, spec, user)),

@@ -27,7 +27,8 @@ export function promotedCard(world: World, specId: number, user?: User) {
   }
 }
 
-function common(world: World, work: Article | Video, what: Comment['what'], user?: User) {
+/** What all works tell of themselves. */
+export function workFacts(world: World, work: Article | Video, what: Comment['what'], user?: User) {
   const author = world.users.find(({ id }) => id === work.userId)
   const asked = { type: what === 'article' ? 1 : 2, contentId: work.id }
   return {
@@ -42,14 +43,16 @@ function common(world: World, work: Article | Video, what: Comment['what'], user
     isFollow: user && follows(world, user.id, work.userId) ? 1 : 0,
     isCollect: marksOn(world, 'collect', asked).some(({ userId }) => userId === user?.id) ? 1 : 0,
     collectCount: countMarks(world, 'collect', asked),
+    likeCount: countMarks(world, 'like', asked),
     forwardCount: countMarks(world, 'forward', asked),
+    tackCount: work.views,
     commentCount: world.comments.filter(comment => comment.what === what && comment.contentId === work.id).length,
     releaseTime: timeText(work.time),
   }
 }
 
 export function articleCard(world: World, article: Article, user?: User) {
-  return { ...common(world, article, 'article', user), posterImg: article.posterImg }
+  return { ...workFacts(world, article, 'article', user), posterImg: article.posterImg }
 }
 
 export function articleRecord(world: World, article: Article, user?: User) {
@@ -67,7 +70,7 @@ export function articleRecord(world: World, article: Article, user?: User) {
 
 export function videoRecord(world: World, video: Video, user?: User) {
   return {
-    ...common(world, video, 'video', user),
+    ...workFacts(world, video, 'video', user),
     video: video.video,
     coverImg: video.coverImg,
     area: video.area,

@@ -1,8 +1,10 @@
+import type { Mark } from '../../books/marks'
 import type { User } from '../../books/users'
 import type { World } from '../../world'
 import { CODES, countMarks, flip, follows, followState, mark, marksOn } from '../../books/marks'
 import { timeText } from '../../books/time'
 import { memberLevel, VIP_NAMES } from '../../books/users'
+import { worksOf } from '../../books/works'
 import { thingRecord } from '../../records/things'
 import { del, find, get, post, refuse } from '../../route'
 
@@ -43,6 +45,7 @@ function marked(path: string, how: 'collect' | 'like' | 'forward') {
     const rows = world.marks
       .filter(mark => mark.how === how && `${mark.userId}` === `${input.userId}` && types.some(type => CODES[how][type] === mark.what))
       .toReversed()
+      .sort((one, other) => other.time - one.time)
       .flatMap((mark) => {
         const thing = thingRecord(world, mark, user)
         const type = types.find(type => CODES[how][type] === mark.what)
@@ -56,12 +59,14 @@ export default [
   get('/app/space/appUserSpace/getCount', ({ world, user, input }) => {
     const id = Number(input.userId)
     const count = (how: string) => world.marks.filter(mark => mark.how === how && mark.userId === id).length
+    const works = worksOf(world, id)
+    const ofWorks = (how: Mark['how']) => works.reduce((sum, work) => sum + countMarks(world, how, { type: 'posterImg' in work ? 1 : 2, contentId: work.id }), 0)
     const own = user.id === id && { fans: invited(world, user, 1).length, client: invited(world, user, 2).length, career: 0 }
     return {
-      likeCount: 0,
-      commentCount: 0,
-      quiltForwardCount: 0,
-      releaseCount: 0,
+      likeCount: ofWorks('like'),
+      commentCount: world.comments.filter(({ contentId }) => works.some(work => work.id === contentId)).length,
+      quiltForwardCount: ofWorks('forward'),
+      releaseCount: works.length,
       forwardCount: count('forward'),
       followCount: count('collect') + world.follows.filter(({ userId }) => userId === id).length,
       fansCount: world.follows.filter(({ followedId }) => followedId === id).length,

@@ -3,6 +3,7 @@ import address from './address'
 import article from './article'
 import cart from './cart'
 import city from './city'
+import community from './community'
 import eCommerce from './eCommerce'
 import historyRecord from './historyRecord'
 import login from './login'
@@ -18,4 +19,4 @@ import video from './video'
 import welfare from './welfare'
 
 /** Every answer under /app/, one file per area, named as in the app's catalog. */
-export const areas = [ad, address, article, cart, city, eCommerce, historyRecord, login, movie, project, resourceGoods, search, serve, supermarket, sysConfig, user, video, welfare].flat()
+export const areas = [ad, address, article, cart, city, community, eCommerce, historyRecord, login, movie, project, resourceGoods, search, serve, supermarket, sysConfig, user, video, welfare].flat()

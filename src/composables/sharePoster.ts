@@ -5,11 +5,15 @@ import type { Numeric } from '@/store/types'
 import { imageFacts } from '@/platform/imageFacts'
 
 interface Shared extends Forwarded {
+  /** Whose it is. */
+  coverId?: Numeric
   /** The web page that the link leads to, and what it wants to know. */
   page: PageCode
   query: Record<string, Numeric>
   /** On the poster; without one there is none. */
   picture: string
+  /** It counts by now, whether or not a poster can be made. */
+  onForward?: () => unknown
 }
 
 /** What a poster is drawn with beside the thing itself. */
@@ -21,10 +25,11 @@ export interface PosterFacts {
 }
 
 /** Records that the person forwards a thing, then opens its poster. */
-export async function sharePoster({ type, contentId, page, query, picture }: Shared, draw: (facts: PosterFacts) => ShareParams) {
+export async function sharePoster({ type, contentId, coverId, page, query, picture, onForward }: Shared, draw: (facts: PosterFacts) => ShareParams) {
   if (!$checkLogin())
     return
-  await $API.user.forwardData.http({ type, contentId, status: 0 })
+  await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
+  void onForward?.()
   const address = await $API.sysConfig.shareUrl.http({ code: page })
   const { width, height } = await imageFacts(picture)
   $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))

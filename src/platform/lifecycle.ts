@@ -2,8 +2,11 @@ import { App } from '@capacitor/app'
 import { isPhoneApp } from './device'
 import { ending } from './listening'
 
+/** Told whenever the app goes to the background (false) or comes back. */
+export const onActive = (told: (isActive: boolean) => void) => ending(App.addListener('appStateChange', ({ isActive }) => told(isActive)))
+
 /** Each time the app comes back to the front. */
-export const onForeground = (run: () => void) => ending(App.addListener('appStateChange', ({ isActive }) => isActive && run()))
+export const onForeground = (run: () => void) => onActive(isActive => isActive && run())
 
 /** The phone's own back key. */
 export const onHardwareBack = (run: () => void) => ending(App.addListener('backButton', run))

@@ -157,4 +157,8 @@ export interface PromotedGoods {
   shopStoreCategoryName?: Joined
   shopDistributeRules?: FreightRule
   moveShop: Shop
+  /** What a creator earns by one sale, how many take part, and what they have earned so far. */
+  pubHirePrice?: Numeric
+  participateNum?: Numeric
+  commerceIncome?: Numeric
 }

@@ -7,7 +7,7 @@ export type Goods = GoodsSeed
 export type Spec = SpecSeed
 
 /** The channels through which goods are sold, as badges and carts name them. */
-export const CHANNELS: Record<GoodsKind, string> = { area: '特产', mall: '购物', supermarket: '便利', select: '甄选', welfare: '福利', project: '项目' }
+export const CHANNELS: Record<GoodsKind, string> = { area: '特产', mall: '购物', supermarket: '便利', select: '甄选', welfare: '福利', project: '项目', community: '社区' }
 
 export function findSpec(world: World, specId: number | string) {
   const goods = world.goods.find(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`)) ?? refuse('商品不存在或已下架')

@@ -7,10 +7,12 @@ import type { Refund } from './refunds'
 import type { TicketOrder } from './tickets'
 import type { Session, SmsCode } from './users'
 import type { Movement } from './wallets'
+import { COMMUNITY_GOODS, COMMUNITY_SHOPS } from '../seed/communityStores'
 import { GOODS } from '../seed/goods'
 import { PARTIES, PROJECTS } from '../seed/projects'
 import { SHOPS } from '../seed/shops'
 import { seedAddresses } from './addresses'
+import { openCommunities } from './communities'
 import { seedFollows, seedUsers } from './people'
 import { seedArticles, seedComments, seedVideos } from './works'
 
@@ -32,11 +34,12 @@ export function openBooks(now: () => number) {
     /** Every cent that moved between accounts. */
     movements: [] as Movement[],
     /** Project parties among them. */
-    shops: structuredClone([...SHOPS, ...PARTIES]),
+    shops: structuredClone([...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS]),
     /** All that can be bought; projects are goods with more to tell. */
-    goods: structuredClone([...GOODS, ...PROJECTS]),
+    goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
     /** Projects that people have taken into their business units. */
     jointProjects: [] as { userId: number, projectId: number }[],
+    ...openCommunities(),
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],

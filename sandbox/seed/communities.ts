@@ -1,5 +1,8 @@
 export interface CommunitySeed {
   id: number
+  cityId: number
+  /** Its convenience store, if it has one. */
+  shopId?: number
   communityName: string
   fullName: string
   address: string
@@ -19,6 +22,8 @@ const TABLE: [name: string, quarter: string, address: string, at: [lon: number, 
 
 export const COMMUNITIES = TABLE.map(([communityName, quarter, address, [lon, lat], households, about], index): CommunitySeed => ({
   id: 7801 + index,
+  cityId: 330100,
+  shopId: index < 3 ? 7811 + index : undefined,
   communityName,
   fullName: `浙江省杭州市${quarter}${communityName}`,
   address,

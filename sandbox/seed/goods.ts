@@ -7,7 +7,7 @@ import { SPECIALTIES } from './goods/specialties'
 import { placeOf } from './regions'
 
 /** What a goods is sold as: every kind has lists, a detail and a checkout of its own. */
-export type GoodsKind = 'area' | 'mall' | 'supermarket' | 'select' | 'welfare' | 'project'
+export type GoodsKind = 'area' | 'mall' | 'supermarket' | 'select' | 'welfare' | 'project' | 'community'
 
 /** One thing to buy, in one size, colour or weight. Amounts in cents, of coupons for welfare goods. */
 export interface SpecSeed {

@@ -4,7 +4,7 @@ export interface ShopSeed {
   id: number
   /** The merchant behind the shop. */
   businessId: number
-  /** 1 e-commerce, 2 catering, 3 home services, 4 convenience store, 5 project party. */
+  /** 1 e-commerce, 2 catering, 3 home services, 4 convenience store, 5 project party, 6 store of a community. */
   type: number
   shopName: string
   logo: string

@@ -78,6 +78,8 @@ export function seedArticles(now: number) {
   })
 }
 
+/** What the first person has uploaded, published or not. */
+export const seedLibrary = () => OWN_VIDEOS.map(({ id, userId, video }) => ({ id: id + 1000, userId, type: 'video', imgUrl: video }))
 export const seedVideos = (now: number) => [...VIDEOS, ...OWN_VIDEOS].map((video): Video => seeded(video, now))
 
 export function seedComments(now: number) {

@@ -36,9 +36,9 @@ export function pictures(app: Hono, world: World) {
   app.get('/media/*', (c) => {
     const path = decodeURIComponent(c.req.path)
     const file = world.files.find(file => file.path === path)
-    const isStill = c.req.query('x-oss-process')?.startsWith('video/snapshot')
+    const [isStill, time] = /^video\/snapshot,t_(\d+)/.exec(c.req.query('x-oss-process') ?? '') ?? []
     return file && !isStill
       ? c.body(file.blob.stream(), 200, { 'Content-Type': file.blob.type, 'Content-Length': `${file.blob.size}` })
-      : c.body(placeholder(path, nameOf(world, path)), 200, { 'Content-Type': 'image/svg+xml' })
+      : c.body(placeholder(path, isStill ? `第${Number(time) / 1000}秒` : nameOf(world, path)), 200, { 'Content-Type': 'image/svg+xml' })
   })
 }

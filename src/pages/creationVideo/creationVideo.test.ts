@@ -1,0 +1,51 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { route, screen, visit } from '../../../tests/app'
+import { willChoose } from '../../../tests/files'
+
+const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
+const FIRST = '?x-oss-process=video/snapshot,t_1000,m_fast'
+
+it('a new film goes into the library, also at the second try, and from there to the public', async () => {
+  const world = await visit('/pages/creationVideo/index', { signedIn: true })
+  world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true })
+  willChoose(new File(['1'], '1.mp4', { type: 'video/mp4' }))
+  await tap('从相册选择视频')
+  await tap('视频已上传，还没有加入视频库，点击重试')
+  await expect.poll(route).toBe('pages/creationVideo/submit')
+  const [{ imgUrl: video }] = world.library
+
+  // Only what can be shown everywhere stays.
+  await screen().getByPlaceholder('点击输入视频简介').fill('三分钟， 什么也🍵不做\n')
+  await expect.element(screen().getByPlaceholder('点击输入视频简介')).toHaveValue('三分钟，什么也不做')
+  await screen().getByRole('radio', { name: '仅好友可见' }).click()
+  pressBack()
+  await page.getByRole('button', { name: '继续编辑' }).click()
+  await tap('发布')
+  await expect.element(page.getByText('发布成功')).toBeVisible()
+  expect(world.asked('/app/video/appVideo/addAppVideo')).toEqual([
+    { title: '', describeText: '三分钟，什么也不做', video, coverImg: video + FIRST, area: '', link: '', towntalk: '', privacyType: 1, status: 1 },
+  ])
+
+  await expect.poll(route).toBe('pages/creationVideo/index')
+  await expect.element(screen().getByRole('radio').first()).toBeChecked()
+})
+
+it('a published video changes only where its author changes it; a film that is gone can\'t be saved', async () => {
+  const world = await visit('/pages/tabbar/mine', { signedIn: true })
+  const video = world.videos.find(({ userId, specIds }) => userId === $userInfo().id && specIds.length)!
+  const record = () => JSON.parse(JSON.stringify(video).replaceAll(location.origin, ''))
+  const before = record()
+  $navigateToPage(`/pages/creationVideo/submit?id=${video.id}`)
+  await expect.poll(route).toBe('pages/creationVideo/submit')
+  await screen().getByPlaceholder('点击输入视频标题').fill('一杯茶')
+  await tap('发布')
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  expect(record()).toEqual({ ...before, title: '一杯茶' })
+
+  $navigateToPage('/pages/creationVideo/submit?id=1')
+  await expect.poll(route).toBe('pages/creationVideo/submit')
+  await expect.element(screen().getByText('加载失败')).toBeVisible()
+  await expect.element(screen().getByRole('button', { name: '发布' })).not.toBeInTheDocument()
+})

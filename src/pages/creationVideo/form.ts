@@ -1,0 +1,29 @@
+import type { PromotedCard } from '@/app/api/types/goods'
+import type { Video, VideoForm } from '@/app/api/types/works'
+
+export interface Form extends Omit<VideoForm, 'link' | 'towntalk'> { goodsList: PromotedCard[] }
+
+/** Its first second stands for a film, until another cover is chosen. */
+export const defaultCover = (video: string) => video + $videoPoster()
+
+export function newForm(video: string): Form {
+  return { title: '', describeText: '', video, coverImg: defaultCover(video), area: '', privacyType: 0, status: 1, goodsList: [] }
+}
+
+export function formOf(found: Video): Form {
+  const { title, describeText, video, coverImg, area, privacyType, status, commerceShopListVoList } = found
+  return {
+    title: title ?? '',
+    describeText: describeText ?? '',
+    video,
+    coverImg: coverImg || defaultCover(video),
+    area: area ?? '',
+    privacyType: privacyType ?? 0,
+    status: status ?? 1,
+    goodsList: commerceShopListVoList ?? [],
+  }
+}
+
+export function bodyOf({ goodsList, ...form }: Form): VideoForm {
+  return { ...form, link: goodsList.map(({ shopId }) => shopId).join(), towntalk: '' }
+}

@@ -46,6 +46,10 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
 
   function play() {
     state.isPaused = false
+    if (state.hasFailed) {
+      state.hasFailed = false
+      film.value!.load()
+    }
     void tryToPlay(false)
   }
 
@@ -60,12 +64,6 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
       play()
   }
 
-  function retry() {
-    state.hasFailed = false
-    film.value!.load()
-    play()
-  }
-
   watch([isOn, film, source], () => isOn.value ? film.value && play() : film.value?.pause(), { immediate: true, flush: 'post' })
 
   let rewinding: ReturnType<typeof setTimeout>
@@ -78,8 +76,8 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
 
   const events = {
     timeupdate() {
-      // An element that is given up tells its end, too.
-      if (isOn.value && film.value)
+      // A film that can't be had tells its beginning; an element that is given up, its end.
+      if (isOn.value && film.value?.currentTime)
         Object.assign(state, { hasBegun: true, isWaiting: false, time: film.value.currentTime })
     },
     durationchange: () => state.duration = Math.round(film.value!.duration) || 0,
@@ -88,5 +86,5 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
     error: () => state.hasFailed = true,
   }
 
-  return { state, events, isOn, play, pause, seek, retry }
+  return { state, events, isOn, play, pause, seek }
 }

@@ -1,0 +1,29 @@
+import { expect, it } from 'vitest'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+import { makeFilm } from '../../../tests/film'
+
+const VIDEO = '/pages/creationVideo/detail?id=7201'
+const isPaused = () => document.querySelector('video')?.paused
+
+it('plays, waits while the share poster covers it, and counts the forward', async () => {
+  const world = createWorld()
+  const [video] = world.videos
+  Object.assign(video, { video: await makeFilm(), coverImg: '/media/works/7101.webp', title: '' })
+  await visit(VIDEO, { world, signedIn: true })
+  await expect.poll(isPaused).toBe(false)
+  await screen().getByRole('button', { name: '分享' }).click()
+  await expect.poll(route).toBe('pages/commonUse/share/share')
+  expect(isPaused()).toBe(true)
+  expect($getShareParams()).toMatchObject({ page: { title: '视频分享' }, wx: { title: '视频分享', href: expect.stringMatching(/share_2\?videoId=7201$/) } })
+  pressBack()
+  await expect.poll(isPaused).toBe(false)
+  await expect.element(screen().getByRole('button', { name: '分享' })).toHaveTextContent(`${video.earlier.forward! + 1}`)
+})
+
+it('says so when a video is gone', async () => {
+  await visit('/pages/creationVideo/detail?id=1')
+  await expect.element(screen().getByText('视频已下架')).toBeVisible()
+  expect(document.querySelector('video')).toBeNull()
+})

@@ -1,0 +1,75 @@
+import type { World } from '../../../sandbox/world'
+import { expect, it } from 'vitest'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+
+const ARTICLE = '/pages/creationImgText/detail?id=7101'
+const COMMENT = '/app/head/headContentComment/addContentComment'
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+
+/** A world whose first article holds these blocks. */
+function written(...blocks: object[]) {
+  const world = createWorld()
+  world.articles[0].content = JSON.stringify(blocks.map((block, id) => ({ id: `${id}`, ...block })))
+  return world
+}
+
+async function answer(world: World, to: string, prompt: string, text: string) {
+  await screen().getByRole('article').filter({ hasText: to }).getByText('回复').click()
+  await screen().getByPlaceholder(prompt).fill(text)
+  await button('发送').click()
+  await expect.element(screen().getByText(text)).toBeVisible()
+  return world.asked(COMMENT).at(-1)
+}
+
+it('recommended goods show as they are now, in the order of the block; a sale names the article', async () => {
+  const world = written({ type: 'goods', goodsIds: ['60710', 999, 60010], goodsList: [{ shopId: 60010, name: '旧名字' }] })
+  world.articles[0].specIds = [60010, 60710]
+  await visit(ARTICLE, { world })
+  const cards = screen().getByRole('button', { name: /最多可抵扣/ })
+  await expect.poll(() => cards.elements().map(card => card.textContent)).toEqual([expect.stringContaining('象山梭子蟹'), expect.stringContaining('桐庐高山云雾绿茶')])
+  await cards.nth(1).click()
+  await expect.poll(route).toBe('pages/resourceGoods/detail')
+  expect(location.hash).toContain('shopId=60010&shopGroupId=6001&worksUserId=1002&worksId=7101&worksType=1')
+})
+
+it('what an article holds is text, and its styles stay within it', async () => {
+  const cover = { position: 'fixed', top: '0', left: '0', width: '750rpx', height: '2000rpx', zIndex: 9999, background: 'url(/x)', color: '#ff0000' }
+  await visit(ARTICLE, { world: written(
+    { type: 'title', title: '<img src=x onerror=alert(1)>', style: cover },
+    { type: 'text', text: '点我', link: 'javascript:alert(1)', style: cover },
+    { type: 'image', urls: ['/media/works/7101.webp'], parentStyle: cover, styles: [{ style: cover, mode: 'aspectFill' }] },
+    { type: 'unheard-of' },
+  ) })
+  const title = screen().getByRole('heading', { name: '<img src=x onerror=alert(1)>' })
+  await expect.element(title).toHaveStyle({ position: 'static', color: 'rgb(255, 0, 0)', backgroundImage: 'none' })
+  expect(getComputedStyle(button('查看大图').element().parentElement!).position).toBe('static')
+  await button('点我').click()
+  await expect.poll(route).toBe('pages/commonUse/webView/webView')
+  await expect.element(screen().getByText('无法打开这个网页')).toBeVisible()
+})
+
+it('an answer names the comment and the top one that it belongs under', async () => {
+  const world = await visit(ARTICLE, { signedIn: true })
+  const root = world.comments.find(({ contentId, text }) => contentId === 7101 && text === '拍得真好，是用手机拍的吗？')!
+  const below = { contentId: 7101, rootId: root.id }
+  expect(await answer(world, root.text, '回复：木木木匠', '我也想知道')).toEqual({ ...below, coverUserId: root.userId, commentContent: '我也想知道', parentId: root.id })
+  const own = world.comments.at(-1)!
+  expect(await answer(world, '我也想知道', '回复：林小满', '算了')).toEqual({ ...below, coverUserId: 1001, commentContent: '算了', parentId: own.id })
+
+  await button('说点什么吧').click()
+  world.fault(COMMENT, { code: 500, msg: '评论太快了' })
+  await screen().getByPlaceholder('说点什么吧').fill('好文章')
+  await button('发送').click()
+  await expect.poll(() => world.asked(COMMENT).length).toBe(3)
+  await expect.element(screen().getByPlaceholder('说点什么吧')).toHaveValue('好文章')
+})
+
+it('an article that fails to load can be asked for again; without blocks there is no talk', async () => {
+  const world = written()
+  world.fault('/app/head/headContent/headContentById', { lost: true })
+  await visit(ARTICLE, { world })
+  await button('重新加载').click()
+  await expect.element(screen().getByText('发布于 杭州市')).toBeVisible()
+  expect(screen().getByText('所有评论').elements()).toEqual([])
+})

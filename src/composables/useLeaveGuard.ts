@@ -1,7 +1,11 @@
+import type { Ref } from 'vue'
 import { useBackGuard } from './useBackGuard'
 
-/** Whoever is about to leave something unsaved behind is asked first. */
-export function useLeaveGuard(isUnsaved: () => unknown) {
+/**
+ * Whoever is about to leave something unsaved behind is asked first. While it is being saved the screen stays:
+ * should that fail, everything is still there.
+ */
+export function useLeaveGuard(isUnsaved: () => unknown, isSaving?: Readonly<Ref<boolean>>) {
   const ask = () => void $toolTipBox({ content: '离开后，已编辑的内容不会保留', cancelVal: '继续编辑', confirmVal: '离开' }).then(() => $backPage(), () => {})
-  useBackGuard([[isUnsaved, ask]])
+  useBackGuard([[() => isSaving?.value, () => {}], [isUnsaved, ask]])
 }

@@ -34,11 +34,13 @@ export function newBlock<Type extends BlockType>(type: Type, index: number) {
   return { id: getRandom(type, index), type, ...structuredClone(BEGINNINGS[type]()) } as unknown as BlockOf<Type>
 }
 
-/** What the text tool was set to; a change of `quote` puts the marks around the text, or takes them away. */
+/** What the text tool is set to. Texts that were composed elsewhere may come without that. */
+export const choiceOf = ({ text, link = '', style, data }: TextBlock): Choice<'text'> => ({ link, quote: /^“.*”$/s.test(text), style, ...data })
+
+/** A change of `quote` puts the marks around the text, or takes them away. */
 export function styleText(block: TextBlock, data: Choice<'text'>) {
-  const { text } = block
-  if (data.quote !== !!block.data.quote) {
-    const plain = text.replace(/^“/, '').replace(/”$/, '')
+  if (data.quote !== choiceOf(block).quote) {
+    const plain = block.text.replace(/^“/, '').replace(/”$/, '')
     block.text = data.quote ? `“${plain}”` : plain
   }
   Object.assign(block, { link: data.link, style: data.style, data })

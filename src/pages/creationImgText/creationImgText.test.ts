@@ -44,6 +44,8 @@ it('an article is written and published; whatever fails or is left on the way, n
   await page.getByRole('button', { name: '确认' }).click()
   await tap('保存')
   await expect.element(page.getByText('提交成功')).toBeVisible()
+  // Impatience doesn't lead back to an editor that could publish it again.
+  pressBack()
   expect(world.asked(ADD)).toHaveLength(2)
   const [article] = world.articles
   expect(article).toMatchObject({ title: '三月的茶山', describeText: '跟拍三天', categoryIds: [7002, 7001], city: '杭州市', privacyType: 0, shareType: 0, status: 1 })

@@ -6,6 +6,8 @@ import { earnEarlier } from './books/earnings'
 import { markEarlier } from './books/marks'
 import { shopEarlier } from './books/purchases'
 import { decideRefund } from './books/refunds'
+import { serveEarlier } from './books/served'
+import { serveOn } from './books/services'
 import { serve, ship } from './books/shipping'
 import { newUser, openSession } from './books/users'
 import { find } from './route'
@@ -101,6 +103,9 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
     },
     merchant: {
       proceed(orderId) {
+        const service = world.serviceOrders.find(({ id }) => `${id}` === `${orderId}`)
+        if (service)
+          return serveOn(world, service)
         const order = find(world.orders, orderId, '订单')
         if (order.kind === 'eCommerce')
           ship(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
@@ -116,6 +121,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
     },
   }
   shopEarlier(world)
+  serveEarlier(world)
   earnEarlier(world)
   markEarlier(world)
   if (after) {
@@ -141,7 +147,7 @@ export interface World extends ReturnType<typeof openBooks> {
   faultOf: (path: string) => Fault | undefined
   /** The seller's side, until somebody signs in as one. */
   merchant: {
-    /** Ships an order, or brings it one step nearer to the buyer. */
+    /** Ships an order, or brings it one step nearer to the buyer; takes a call, makes an offer, has served. */
     proceed: (orderId: Numeric) => void
     /** What is agreed gets paid back a minute later. */
     decideRefund: (refundId: Numeric, agree: boolean) => void

@@ -1,6 +1,7 @@
 import type { World } from '../world'
 import { cancelOrder, isUnpaid } from './orders'
 import { payBack } from './refunds'
+import { dropForgottenServices } from './services'
 import { dropUnpaidTickets } from './tickets'
 
 const MINUTE = 60_000
@@ -10,6 +11,7 @@ export function keepDeadlines(world: World) {
   const now = world.now()
   world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))
   dropUnpaidTickets(world)
+  dropForgottenServices(world)
   world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))
   world.withdrawals.filter(({ state, time }) => state === 1 && now - time >= 24 * 60 * MINUTE).forEach(withdrawal => withdrawal.state = 3)
 }

@@ -4,17 +4,19 @@ import type { Mark } from './marks'
 import type { Order } from './orders'
 import type { Payment } from './payments'
 import type { Refund } from './refunds'
+import type { ServiceOrder } from './services'
 import type { TicketOrder } from './tickets'
 import type { Session, SmsCode } from './users'
 import type { Movement } from './wallets'
 import { COMMUNITY_GOODS, COMMUNITY_SHOPS } from '../seed/communityStores'
 import { GOODS } from '../seed/goods'
 import { PARTIES, PROJECTS } from '../seed/projects'
+import { SERVICE_SHOPS, SERVICES } from '../seed/services'
 import { SHOPS } from '../seed/shops'
 import { seedAddresses } from './addresses'
 import { openCommunities } from './communities'
 import { seedFollows, seedUsers } from './people'
-import { seedArticles, seedComments, seedVideos } from './works'
+import { seedArticles, seedComments, seedLibrary, seedVideos } from './works'
 
 /** Everything the server remembers, as it stands when a world begins. */
 export function openBooks(now: () => number) {
@@ -33,8 +35,8 @@ export function openBooks(now: () => number) {
     grants: [] as Grant[],
     /** Every cent that moved between accounts. */
     movements: [] as Movement[],
-    /** Project parties among them. */
-    shops: structuredClone([...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS]),
+    /** Project parties among them, and who comes to people's homes. */
+    shops: structuredClone([...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS, ...SERVICE_SHOPS]),
     /** All that can be bought; projects are goods with more to tell. */
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
     /** Projects that people have taken into their business units. */
@@ -46,6 +48,9 @@ export function openBooks(now: () => number) {
     payments: [] as Payment[],
     /** Seats in cinemas, the newest last. */
     tickets: [] as TicketOrder[],
+    /** What can be booked by the hour. */
+    services: structuredClone(SERVICES),
+    serviceOrders: [] as ServiceOrder[],
     faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
     /** What people sent to the chat app, newest last. */
     shared: [] as any[],
@@ -70,6 +75,6 @@ export function openBooks(now: () => number) {
     /** 1 being checked, 2 refused, 3 paid. */
     withdrawals: [] as { id: number, orderNo: string, userId: number, type: number, bankCard: string, cents: number, time: number, state: number }[],
     /** Pictures and videos that creators keep to use again. */
-    library: [] as { id: number, userId: number, type: string, imgUrl: string }[],
+    library: seedLibrary(),
   }
 }

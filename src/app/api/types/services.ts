@@ -13,6 +13,9 @@ export interface ServiceCategory extends Named { icon?: string, type?: Numeric }
 
 export interface ServiceProvider { id: Numeric, logo?: string, shopName: string, shopAddress?: string }
 
+/** A kind of work; the price is for an hour. */
+export interface ServiceType extends Named { price: Numeric }
+
 export interface Service {
   name: string
   price: Numeric
@@ -27,7 +30,7 @@ export interface Service {
   moveName?: string
   moveAddr?: string
   /** What can be booked. */
-  serInfo: (Named & { price: Numeric })[]
+  serInfo: ServiceType[]
 }
 
 interface WorkPlace { wordAddr: string, wordAddrLat?: Numeric, wordAddrLon?: Numeric }

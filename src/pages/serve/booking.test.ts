@@ -1,0 +1,125 @@
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+import { button, deduct, row, tells } from '../../../tests/checkout'
+import { bookingPrice } from './components/useBooking'
+
+const CREATE = '/app/ShopSerC/serPre'
+const DETAIL = 'pages/serve/goods/detail'
+const serviceId = 8701
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+  world.serviceOrders = []
+  Object.assign(world.users[0].wallet, { use: 2000, money: 50_000 })
+})
+
+const book = () => button('预约并支付')
+const sure = () => screen().getByRole('dialog').getByRole('button', { name: '确认', exact: true }).click()
+
+async function chooseType(name: string) {
+  await row('服务类型').click()
+  await button(name).click()
+  await sure()
+}
+async function chooseHours(hours: string) {
+  await row('服务时长').click()
+  await screen().getByPlaceholder('请输入服务时长').fill(hours)
+  await sure()
+}
+async function chooseDate() {
+  await row('服务时间').click()
+  await screen().getByRole('tab').nth(2).click()
+  await button('09:00-10:00').click()
+  await sure()
+}
+
+/** From the service to its checkout: three hours at 50 yuan. */
+async function checkOut({ address = world.addresses[0] as object | null } = {}) {
+  await visit(`/${DETAIL}?goodsId=${serviceId}`, { world, signedIn: true, stored: { VLM_DEFAULT_RECEIVE_ADDRESS: address } })
+  await button('立即预约').click()
+  await expect.poll(route).toBe('pages/serve/goods/order')
+  await expect.element(book()).toBeDisabled()
+  await chooseType('普通清洁')
+  await chooseHours('3')
+}
+const due = (amount: string) => expect.element(screen().getByText(`应付金额：¥${amount}`, { exact: true })).toBeVisible()
+
+it('books what was chosen, for what was shown', async () => {
+  await checkOut()
+  await due('150.00')
+  await chooseDate()
+  await deduct('用消费金')
+  await due('130.00')
+  await row('订单备注').click()
+  await screen().getByRole('textbox').fill('有猫')
+  await button('保存').click()
+  await book().click()
+  await button('确认支付').click()
+  await tells('支付成功')
+  await expect.poll(route).toBe(DETAIL)
+
+  const [order] = world.serviceOrders
+  const [{ addressDetail }] = world.addresses
+  expect(world.asked(CREATE)).toEqual([{
+    wordAddr: addressDetail,
+    wordAddrLat: expect.stringMatching(/^30\.\d+$/),
+    wordAddrLon: expect.stringMatching(/^120\.\d+$/),
+    orderPriceId: 87010,
+    preTime: expect.stringMatching(/^\d\d月\d\d日\(周[日一二三四五六]\)09:00-10:00$/),
+    wordDuration: '3',
+    dePrices: [
+      { title: '用消费金', alertText: '消费金', type: 30, price: 20, totalPrice: 20 },
+      { title: '使用余额', alertText: '余额', type: 40, price: 0, totalPrice: 500 },
+    ],
+    serRemark: '有猫',
+  }])
+  expect(order).toMatchObject({ state: 2, bill: { goods: 15_000, use: 2000, cash: 13_000 } })
+  expect(world.asked('/app/ShopSerC/serPrePay')).toEqual([{ payType: 20, orderId: order.id }])
+})
+
+it('without cash due it is booked at once, however often the button is tapped', async () => {
+  await checkOut()
+  await chooseDate()
+  await deduct('使用余额')
+  await due('0.00')
+  const element = book().element() as HTMLElement
+  const letGo = world.hold(CREATE)
+  element.click()
+  element.click()
+  letGo()
+  await tells('支付成功')
+  await expect.poll(route).toBe(DETAIL)
+  expect(world.serviceOrders.map(({ state }) => state)).toEqual([2])
+  expect(world.users[0].wallet.money).toBe(35_000)
+})
+
+it('says what is missing, and books nothing for a place that the map doesn\'t know', async () => {
+  await checkOut({ address: null })
+  await book().click()
+  await tells('请选择地址')
+  $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[0], addressDetail: '火星' })
+  await book().click()
+  await tells('请选择服务时间')
+  await chooseDate()
+  await book().click()
+  await tells('地图上找不到这个地址，请更换后重试')
+  $store.sysConfig.updateChooseReceiveAddress(world.addresses[0])
+  await book().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.asked(CREATE)).toHaveLength(1)
+  expect(page.getByRole('alertdialog').elements()).toEqual([])
+})
+
+it.each([
+  [50, '3', [], ['150.00', [0, 0], '150.00']],
+  [50, '3', [20, 30], ['150.00', [20, 30], '100.00']],
+  ['19.99', '1.5', [], ['29.99', [0, 0], '29.99']],
+  [50, '1', [20, 45], ['50.00', [20, 30], '0.00']],
+  [50, '3', [999, 999], ['150.00', [40, 60], '50.00']],
+  [50, '0', [20], ['0.00', [0, 0], '0.00']],
+])('%s yuan for %s hours, of which the accounts shall pay %s', (hourly, hours, wishes, [total, used, cash]) => {
+  expect(bookingPrice(hourly, hours, wishes, [40, '60'])).toEqual({ total, cash, accounts: [{ used: used[0], held: 40 }, { used: used[1], held: '60' }] })
+})

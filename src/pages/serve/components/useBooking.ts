@@ -1,0 +1,78 @@
+import type { Deduction } from '@/app/api/types/checkout'
+import type { ServiceType } from '@/app/api/types/services'
+import type { Price } from '@/composables/useCheckout'
+import type { Numeric } from '@/store/types'
+import { computed, ref, shallowRef } from 'vue'
+import { joined } from '@/app/api/http'
+import { money } from '@/app/money'
+import { timeRecord } from '@/app/time'
+import { slotText } from '@/components/mCalendarBlock/slotText'
+import { receiveAddress } from '@/composables/pickAddress'
+import { reloadUser } from '@/composables/reloadUser'
+import { useCheckout } from '@/composables/useCheckout'
+import { locate } from './locate'
+
+/** A bookable day, by its place among all, and the hour at which the service begins. */
+export interface ServeDate { day: Numeric, index: number, hour: number }
+
+/** "05月07日" and "周三". */
+export function dayText(day: Numeric) {
+  const { M, D, W } = timeRecord(new Date(Number(day)))
+  return { MD: `${M}月${D}日`, W: `周${W}` }
+}
+
+/** So many hours of a kind of work; of the buyer's accounts as much as is wished, held and still due. */
+export function bookingPrice(hourly: Numeric, hours: Numeric, wishes: Numeric[], held: Numeric[]): Price {
+  const total = money(hourly).times(hours).round()
+  let cash = total
+  const accounts = held.map((held, index) => {
+    const used = money(wishes[index] || 0).min(held).min(cash)
+    cash = cash.minus(used)
+    return { used: used.number!, held }
+  })
+  return { accounts, total: total.text, cash: cash.text }
+}
+
+export type Booking = ReturnType<typeof useBooking>
+
+/** Somebody comes to the buyer for some hours of a day. What that costs is worked out here; the server has the last word. */
+export function useBooking(backPage: string) {
+  const serveSpec = shallowRef<ServiceType>()
+  const serveDate = shallowRef<ServeDate>()
+  /** Hours, as typed. */
+  const serveTime = ref('')
+
+  const held = computed(() => {
+    const { use, money } = $store.user.getUserInfo
+    return [use ?? 0, money ?? 0]
+  })
+  void reloadUser().catch(() => {})
+
+  const checkout = useCheckout({
+    backPage,
+    choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
+    outlives: ({ spec }) => spec === serveSpec.value,
+    price: async ({ spec, hours, held }, rows: Deduction[]) => bookingPrice(spec.price, hours, rows.map(({ price }) => price), held),
+    complaint: () => receiveAddress() ? !serveDate.value && '请选择服务时间' : '请选择地址',
+    async create({ spec, hours }, { dePrices, remark }, { cash }) {
+      const { addressDetail } = receiveAddress()!
+      const { day, hour } = serveDate.value!
+      const { MD, W } = dayText(day)
+      const { lon, lat } = await locate(addressDetail)
+      const order = await joined(() => $API.serve.serveCreateOrder.http({
+        communityInfoId: $store.community.getChooseCommunityData.id,
+        wordAddr: addressDetail,
+        wordAddrLat: lat,
+        wordAddrLon: lon,
+        orderPriceId: spec.id,
+        preTime: `${MD}(${W})${slotText(hour)}`,
+        wordDuration: hours,
+        dePrices,
+        serRemark: remark,
+      }))
+      return order && { needPay: Number(order.needPay) === 1, price: cash!, orderApi: 'serve.payOrder', orderParams: { orderId: order.orderId }, payWayKeyName: 'payType' }
+    },
+  })
+
+  return { ...checkout, serveSpec, serveDate, serveTime }
+}

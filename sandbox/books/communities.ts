@@ -3,6 +3,7 @@ import type { World } from '../world'
 import type { User } from './users'
 import { COMMUNITIES } from '../seed/communities'
 import { CHAINS } from '../seed/communityStores'
+import { NOTICES } from '../seed/notices'
 import { findSpec } from './goods'
 
 /** 1 runs the community's services, 2 helps there, 3 lives there. */
@@ -27,6 +28,7 @@ export function openCommunities() {
     bags: [] as { id: number, userId: number, specId: number, number: number }[],
     /** Group purchases of the city. */
     chains: structuredClone(CHAINS),
+    notices: structuredClone(NOTICES),
   }
 }
 

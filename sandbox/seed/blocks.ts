@@ -38,10 +38,16 @@ const LINE = { borderTopStyle: 'dashed', borderTopColor: '#dddddd', borderTopWid
 /** A few articles read something out, or show a film. */
 const SPOKEN = [7101, 7103]
 
+type Unnumbered = { type: keyof typeof NAMES } & Record<string, unknown>
+
+function numbered(id: number, blocks: Unnumbered[]) {
+  return blocks.map((block, index) => ({ id: `${block.type}-${index}-${1_000_000_000 + id * 100 + index}`, name: NAMES[block.type], ...block }))
+}
+
 export function articleBlocks({ id, userId, title, describeText, posterImg, text, goodsIds, specIds }: Omit<ArticleSeed, 'categoryId' | 'collectCount' | 'days'> & { specIds: number[] }) {
   const [opening, ...rest] = text.map(text => ({ type: 'text' as const, text, style: TEXT }))
   const film = VIDEOS.find(video => video.userId === userId)
-  const blocks: ({ type: keyof typeof NAMES } & Record<string, unknown>)[] = [
+  const blocks: Unnumbered[] = [
     { type: 'title', title, style: { ...TEXT, fontSize: '36rpx', color: '#000000', fontWeight: 'bold' } },
     { type: 'text', text: `“${describeText}”`, style: QUOTE },
     { type: 'image', ...collage([posterImg]) },
@@ -53,5 +59,10 @@ export function articleBlocks({ id, userId, title, describeText, posterImg, text
     { type: 'crossline', style: LINE },
     ...specIds.length ? [{ type: 'goods' as const, goodsIds: specIds, goodsList: [] }] : [],
   ]
-  return blocks.map((block, index) => ({ id: `${block.type}-${index}-${1_000_000_000 + id * 100 + index}`, name: NAMES[block.type], ...block }))
+  return numbered(id, blocks)
+}
+
+export function noticeBlocks(id: number, img: string, texts: string[]) {
+  const [opening, ...rest] = texts.map(text => ({ type: 'text' as const, text, style: TEXT }))
+  return numbered(id, [opening, { type: 'image', ...collage([img]) }, ...rest])
 }

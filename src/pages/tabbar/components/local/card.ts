@@ -1,3 +1,5 @@
+import type { ProjectCategory } from '@/app/api/types/projects'
+
 /**
  * What the home tab calls on the card it shows, if the card has it. A card loads itself when it is created and
  * stands on the skin's colour. The frame leaves it the whole height under the top bar, however little it shows.
@@ -12,3 +14,6 @@ export interface HomeCard {
   /** A back press: closes what lies open. */
   cartIsClose?: () => unknown
 }
+
+/** What a card needs to name to have projects of a type shown. */
+export type ProjectType = Pick<ProjectCategory, 'id' | 'name'>

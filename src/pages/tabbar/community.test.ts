@@ -1,0 +1,81 @@
+import type { World } from '../../../sandbox/world'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../sandbox/world'
+import { route, screen, visit } from '../../../tests/app'
+
+const MINE = '/app/community/communityJoin/selectCommunityUserList'
+const NOTICES = '/app/community/communityNotice/pageCommunityNotice'
+const SERVICES = '/app/ShopSerC/serPage'
+
+let world: World
+beforeEach(() => {
+  world = createWorld()
+  world.residents = []
+})
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const slots = () => [...document.querySelectorAll<HTMLElement>('.slot')]
+
+async function open() {
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  $store.sysConfig.updateCurrentPosition({ lat: 30.2714, log: 120.1312, aois: '锦绣花园' })
+  // The button never rests: rings grow around it.
+  await expect.element(button('数字社区')).toBeVisible()
+  button('数字社区').element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
+}
+
+/** Has a person live in so many places. */
+function settle(count: number) {
+  const [sample] = world.communities
+  world.communities = Array.from({ length: count }, (_, index) => ({ ...sample, id: 9001 + index, communityName: `第${index + 1}社区` }))
+  world.residents = world.communities.map(({ id }) => ({ communityId: id, userId: world.users[0].id, role: 3 }))
+}
+
+async function swipeTo(place: number) {
+  slots()[place].scrollIntoView({ inline: 'center', block: 'nearest', behavior: 'instant' })
+  await expect.poll(() => slots()[place].inert).toBe(false)
+}
+
+it('whoever lives nowhere yet is shown the communities around; joining one opens its services, leaving it asks first', async () => {
+  await open()
+  await expect.element(screen().getByText('选择您的社区')).toBeVisible()
+  expect(screen().getByText('我的报名').elements()).toEqual([])
+
+  await button('加入社区').first().click()
+  await expect.element(screen().getByRole('heading', { name: '文化路社区' })).toBeVisible()
+  expect(world.residents).toMatchObject([{ communityId: 7801, role: 3 }])
+  await button('社区公告').click()
+  await expect.poll(route).toBe('pages/community/client/regionalNotice/index')
+  history.back()
+  await expect.poll(route).toBe('pages/tabbar/local')
+
+  await screen().getByRole('tab', { name: '附近社区' }).click()
+  await button('退出社区').click()
+  await page.getByRole('button', { name: '退出', exact: true }).click()
+  await expect.poll(() => world.residents).toEqual([])
+  await expect.element(button('退出社区')).not.toBeInTheDocument()
+  // An empty list, but still a resident's tabs.
+  await screen().getByRole('tab', { name: '我的社区' }).click()
+  await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+})
+
+it('25 communities are 25 places at once; their records, notices and services come as somebody swipes there', async () => {
+  settle(25)
+  await open()
+  await expect.poll(() => slots().length).toBe(25)
+  await expect.poll(() => world.asked(SERVICES)).toMatchObject([{ communityInfoId: '9001' }])
+  const asked = () => world.asked(MINE).length
+  await swipeTo(5)
+  await expect.poll(() => world.asked(NOTICES).at(-1)).toMatchObject({ communityInfoId: '9006' })
+  expect(asked()).toBe(1)
+  await swipeTo(6)
+  await expect.poll(asked).toBe(2)
+
+  // Faster than its page: what belongs to it follows.
+  await swipeTo(22)
+  await expect.poll(() => slots()[22].textContent).toContain('第23社区')
+  await expect.poll(() => world.asked(SERVICES).at(-1)).toMatchObject({ communityInfoId: '9023' })
+  await button('便利超市').click()
+  expect($store.community.getChooseCommunityData).toMatchObject({ id: 9023, communityName: '第23社区' })
+})

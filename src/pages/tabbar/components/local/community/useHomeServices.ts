@@ -1,0 +1,37 @@
+import type { Community } from '@/app/api/types/community'
+import type { ServiceCategory } from '@/app/api/types/services'
+import { ref, shallowRef, watch } from 'vue'
+import { joined } from '@/app/api/http'
+import { usePagedList } from '@/composables/usePagedList'
+
+/** The home services around a community, one category at a time. */
+export function useHomeServices(community: () => Community | undefined) {
+  const callOutTypeList = shallowRef<ServiceCategory[]>([])
+  const currCallOutType = ref<ServiceCategory>()
+
+  const serve = usePagedList((page) => {
+    const { lat, log: lon } = $store.sysConfig.getCurrentPosition
+    return $API.serve.serveList.http({ ...page, lat, lon, categoryId: currCallOutType.value!.id, communityInfoId: community()!.id })
+  })
+
+  function choose(type: ServiceCategory) {
+    currCallOutType.value = type
+    void serve.first()
+  }
+
+  /** Begins with the first category that lists its services. */
+  async function callOutType() {
+    if (!callOutTypeList.value.length)
+      callOutTypeList.value = await joined(() => $API.merchant.serve.serveType.http()) ?? []
+    const listed = callOutTypeList.value.find(({ type }) => Number(type) === 2)
+    if (listed && community())
+      choose(listed)
+  }
+
+  watch(() => community()?.id, (id) => {
+    if (id)
+      void (currCallOutType.value ? serve.first() : callOutType())
+  })
+
+  return { callOutTypeList, currCallOutType, serve, choose, reset: () => currCallOutType.value = undefined }
+}

@@ -1,0 +1,15 @@
+import type { Slide } from './layoutBlock.vue'
+import type { LayoutBlock } from '@/app/api/types/goods'
+
+/** The blocks that the platform has laid out, without those that can't be read. */
+export function readBlocks(blocks: LayoutBlock[]) {
+  return blocks.flatMap(({ id, content }): { id: unknown, imgGroup: Slide[] }[] => {
+    try {
+      const { imgGroup } = JSON.parse(content)
+      return imgGroup.length ? [{ id, imgGroup }] : []
+    }
+    catch {
+      return []
+    }
+  })
+}

@@ -64,6 +64,19 @@ async function openScreens() {
   await browser.close()
 }
 
+/** From now on, `longest` is the longest time between two frames. */
+function watchFrames(page) {
+  return page.evaluate(() => {
+    let last = performance.now()
+    window.longest = 0
+    requestAnimationFrame(function frame(now) {
+      window.longest = Math.max(window.longest, now - last)
+      last = now
+      requestAnimationFrame(frame)
+    })
+  })
+}
+
 /** To the end of a list of so many pages, and some way back. */
 async function scrollThrough(what, { route, call, pages }) {
   const { browser, page, devtools } = await phone({ signedIn: true })
@@ -80,15 +93,7 @@ async function scrollThrough(what, { route, call, pages }) {
   await scroll(-3000)
   await page.waitForTimeout(2000)
 
-  await page.evaluate(() => {
-    let last = performance.now()
-    window.longest = 0
-    requestAnimationFrame(function frame(now) {
-      window.longest = Math.max(window.longest, now - last)
-      last = now
-      requestAnimationFrame(frame)
-    })
-  })
+  await watchFrames(page)
   while (!await page.getByText('没有更多了').count())
     await scroll(-3000)
   for (let count = 0; count < 20; count++)
@@ -97,8 +102,28 @@ async function scrollThrough(what, { route, call, pages }) {
   await browser.close()
 }
 
+async function swipeVideos() {
+  const { browser, page, devtools } = await phone()
+  await page.goto(`${server.url}#/pages/tabbar/hiplay`)
+  await page.getByRole('tab', { name: '视频' }).click()
+  await page.waitForTimeout(3000)
+
+  const touch = (type, y) => devtools.send('Input.dispatchTouchEvent', { type, touchPoints: y ? [{ x: 180, y }] : [] })
+  await watchFrames(page)
+  for (let count = 0; count < 9; count++) {
+    await touch('touchStart', 650)
+    for (let y = 625; y > 150; y -= 25)
+      await touch('touchMove', y)
+    await touch('touchEnd')
+    await page.waitForTimeout(1000)
+  }
+  print('the longest frame while 10 videos are swiped through', await page.evaluate(() => window.longest), 'ms')
+  await browser.close()
+}
+
 await start()
 await openScreens()
+await swipeVideos()
 await scrollThrough('500 orders', { route: '/pages/tabbar/mine', call: 'appRegionOrder/orderBuyList', pages: 50 })
 await scrollThrough('2,000 goods', { route: '/pages/tabbar/higo', call: 'shopPage/selectGoodsList', pages: 200 })
 await server.close()

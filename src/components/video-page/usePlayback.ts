@@ -4,8 +4,6 @@ import { computed, onBeforeUnmount, reactive, watch } from 'vue'
 /** Long enough to come back at once and find the film where it was. */
 const REWIND_AFTER = 500
 
-export type Playback = ReturnType<typeof usePlayback>
-
 /**
  * Plays the film while the person looks at it, with sound where the browser lets it. `isCurrent` is false for a
  * neighbour in the feed, `isSeen` while the screen is covered.
@@ -35,7 +33,7 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
     }
     catch (reason) {
       // Any other reason is a pause that came in between, or a film that can't be played.
-      if ((reason as Error).name !== 'NotAllowedError' || !isOn.value)
+      if ((reason as Error).name !== 'NotAllowedError' || !isOn.value || !film.value)
         return
       if (isSilent)
         state.isPaused = true
@@ -75,16 +73,17 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
   onBeforeUnmount(() => clearTimeout(rewinding))
 
   const events = {
-    timeupdate() {
-      // A film that can't be had tells its beginning; an element that is given up, its end.
-      if (isOn.value && film.value?.currentTime)
-        Object.assign(state, { hasBegun: true, isWaiting: false, time: film.value.currentTime })
+    timeupdate({ target }: Event) {
+      const time = (target as HTMLVideoElement).currentTime
+      // A film that can't be had tells its beginning, too.
+      if (isOn.value && time)
+        Object.assign(state, { hasBegun: true, isWaiting: false, time })
     },
-    durationchange: () => state.duration = Math.round(film.value!.duration) || 0,
+    durationchange: ({ target }: Event) => state.duration = Math.round((target as HTMLVideoElement).duration) || 0,
     waiting: () => state.isWaiting = true,
     playing: () => state.isWaiting = false,
     error: () => state.hasFailed = true,
   }
 
-  return { state, events, isOn, play, pause, seek }
+  return { state, events, play, pause, seek }
 }

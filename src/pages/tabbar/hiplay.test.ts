@@ -130,3 +130,15 @@ it('an article collected on its own screen shows so on its card', async () => {
   await expect.element(card().getByRole('button', { name: '取消收藏' })).toHaveTextContent('1285')
   expect(world.marks).toHaveLength(1)
 })
+
+it('activities of all kinds at first, then of the kind chosen', async () => {
+  const world = createWorld()
+  const path = '/app/community/communityActivity/communityActivityUserList'
+  world.fault(path, { data: { datas: [{ id: 1, title: '江边散步', activityType: 1, activityStatus: 1, loopImg: '[]' }] } })
+  await visit(HIPLAY, { world })
+  await tab('活动').click()
+  await expect.element(screen().getByRole('button', { name: /江边散步/ })).toHaveTextContent('进行中')
+  await tab('娱乐圈圈').click()
+  await expect.poll(() => world.asked(path).at(-1)).toEqual({ page: '1', pageSize: '10', typeStatus: '1', activityType: '2' })
+  expect(world.asked(path)[0]).not.toHaveProperty('activityType')
+})

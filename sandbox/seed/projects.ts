@@ -134,7 +134,7 @@ export const PROJECTS = ROWS.map((row, index): GoodsSeed => {
       scenes: (row.scenes ?? []).map((title, place) => ({
         id: id * 100 + place,
         title,
-        media: row.film && place === row.scenes!.length - 1 ? [FILM(row.film), PICTURE(closer)] : place % 2 ? [PICTURE(img), PICTURE(closer)] : [PICTURE(closer)],
+        media: row.film && place === row.scenes!.length - 1 ? [FILM(row.film), PICTURE(closer)] : place % 2 ? [PICTURE(closer)] : [PICTURE(img), PICTURE(closer)],
       })),
     },
   }

@@ -9,6 +9,7 @@ import { PEOPLE } from './people.mjs'
 import { PLACES } from './places.mjs'
 import { POSTERS } from './posters.mjs'
 import { backdrop, printed } from './print.mjs'
+import { PROJECT_PICTURES } from './projects.mjs'
 import { at, group } from './shapes.mjs'
 import { aim, photograph } from './studio.mjs'
 
@@ -33,6 +34,7 @@ const table = new Map([
   ...Object.entries(PEOPLE).map(([id, portrait]) => [`people/${id}`, portrait]),
   ...Object.entries(PLACES),
   ...Object.entries(POSTERS),
+  ...Object.entries(PROJECT_PICTURES),
 ])
 
 loadIcons().then(() => globalThis.list = () => ({

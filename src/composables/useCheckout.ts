@@ -116,6 +116,13 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   }
   watch(choice, getOrderPrice, { immediate: true })
 
+  /** Something that all amounts depend on has gone: none of them stands any longer. */
+  function forget() {
+    ask.drop()
+    priced.value = undefined
+    wishes.value = kept = []
+  }
+
   function setDePrices({ price, ind }: { price: number, ind: number }) {
     wishes.value[ind] = price
     return getOrderPrice()
@@ -215,6 +222,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     isHeld: () => !!kind.isPatient && mustWait(),
     getOrderPrice,
     setDePrices,
+    forget,
     submit,
   }
 }

@@ -113,6 +113,37 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   expect(page.getByRole('alertdialog').elements()).toEqual([])
 })
 
+it('step by step: another address takes back provider, service and what they cost, but not the time', async () => {
+  const [home, office] = world.addresses
+  await visit('/pages/serve/newGoods/newOrder?serveTypeId=4&serveTypeName=就医陪诊', { world, signedIn: true, stored: { VLM_DEFAULT_RECEIVE_ADDRESS: home } })
+  const chooseServe = async () => {
+    for (const [question, answer, picker] of [['选择服务商', '陪你走一程', 'serveSellerList'], ['选择服务', '医院陪诊', 'serveSellerServeList']]) {
+      await row(question).first().click()
+      await expect.poll(route).toBe(`pages/serve/newGoods/${picker}`)
+      await row(answer).click()
+      await expect.poll(route).toBe('pages/serve/newGoods/newOrder')
+    }
+    await chooseType('半天陪诊')
+  }
+  await chooseDate()
+  await chooseHours('2')
+  await chooseServe()
+  await deduct('使用余额', '10')
+  await due('106.00')
+
+  $store.sysConfig.updateChooseReceiveAddress(office)
+  await expect.element(row('选择服务商')).toBeVisible()
+  await expect.element(book()).toBeDisabled()
+  expect(screen().getByText('医院陪诊').elements()).toEqual([])
+  await chooseServe()
+  await due('116.00')
+  await book().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.asked(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: office.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])
+  const [{ lat, lon }] = world.asked('/app/ShopSerC/selectSerByCommunity').slice(-1)
+  expect(world.serviceOrders).toMatchObject([{ wordAddrLat: lat, wordAddrLon: lon, state: 7 }])
+})
+
 it.each([
   [50, '3', [], ['150.00', [0, 0], '150.00']],
   [50, '3', [20, 30], ['150.00', [20, 30], '100.00']],

@@ -2,7 +2,7 @@ import type { Deduction } from '@/app/api/types/checkout'
 import type { ServiceType } from '@/app/api/types/services'
 import type { Price } from '@/composables/useCheckout'
 import type { Numeric } from '@/store/types'
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, watch } from 'vue'
 import { joined } from '@/app/api/http'
 import { money } from '@/app/money'
 import { timeRecord } from '@/app/time'
@@ -51,7 +51,6 @@ export function useBooking(backPage: string) {
   const checkout = useCheckout({
     backPage,
     choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
-    outlives: ({ spec }) => spec === serveSpec.value,
     price: async ({ spec, hours, held }, rows: Deduction[]) => bookingPrice(spec.price, hours, rows.map(({ price }) => price), held),
     complaint: () => receiveAddress() ? !serveDate.value && '请选择服务时间' : '请选择地址',
     async create({ spec, hours }, { dePrices, remark }, { cash }) {
@@ -73,6 +72,8 @@ export function useBooking(backPage: string) {
       return order && { needPay: Number(order.needPay) === 1, price: cash!, orderApi: 'serve.payOrder', orderParams: { orderId: order.orderId }, payWayKeyName: 'payType' }
     },
   })
+
+  watch(serveSpec, spec => spec || checkout.forget())
 
   return { ...checkout, serveSpec, serveDate, serveTime }
 }

@@ -7,7 +7,7 @@ import { usePagedList } from '@/composables/usePagedList'
 
 /** The comments on a work in two levels: top ones, and under each of them all that was answered there. */
 export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Numeric }) {
-  const isLast = ({ page, pageTotal }: Page<Comment>) => Number(pageTotal ?? 0) <= Number(page)
+  const isLast = (reply: Page<Comment> | null, page: number) => Number(reply?.pageTotal ?? 0) <= page
   const below = (rootId: Numeric) => usePagedList(page => kind.list(work.id, { ...page, rootId }), { isLast })
 
   const roots = below(0)

@@ -1,4 +1,4 @@
-import { beforeAll, expect, it } from 'vitest'
+import { beforeAll, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { createWorld } from '../../../sandbox/world'
@@ -52,6 +52,13 @@ it('only the video in front plays, at most three are alive, and covered or left 
   await button('我的').click()
   await expect.poll(playing).toEqual([])
   await screen().getByRole('button', { name: '嗨玩' }).click()
+  await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
+
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await expect.poll(playing).toEqual([])
+  isHidden.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
   await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
 })
 

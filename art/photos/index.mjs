@@ -10,6 +10,7 @@ import { PLACES } from './places.mjs'
 import { POSTERS } from './posters.mjs'
 import { backdrop, printed } from './print.mjs'
 import { PROJECT_PICTURES } from './projects.mjs'
+import { SERVICE_PICTURES } from './services.mjs'
 import { at, group } from './shapes.mjs'
 import { aim, photograph } from './studio.mjs'
 
@@ -35,6 +36,7 @@ const table = new Map([
   ...Object.entries(PLACES),
   ...Object.entries(POSTERS),
   ...Object.entries(PROJECT_PICTURES),
+  ...Object.entries(SERVICE_PICTURES),
 ])
 
 loadIcons().then(() => globalThis.list = () => ({

@@ -1,3 +1,4 @@
+import type { Component } from 'vue'
 import type { OrderAction } from '@/composables/useOrderActions'
 import type { Page } from '@/composables/usePagedList'
 import type { Numeric } from '@/store/types'
@@ -16,11 +17,12 @@ export interface OrderedLine {
 export interface OrderCard<Order> {
   heading?: string
   state?: string
-  lines: OrderedLine[]
+  /** These and the amount belong to the usual card. */
+  lines?: OrderedLine[]
   /** In grey before the amount. */
   note?: string
   amountName?: string
-  amount: string
+  amount?: string
   actions: OrderAction<Order>[]
 }
 
@@ -29,6 +31,12 @@ export interface OrderKind<Order extends { id: Numeric } = any> {
   tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
   read: (order: Order) => OrderCard<Order>
   open: (order: Order) => unknown
+  /** Shows an order in place of the usual lines. It gets the order and its card, and tells by `open` and `act` what was tapped. */
+  body?: Component
+  /** For what the bodies of a list share. */
+  setup?: () => void
+  /** Takes the place of the usual cashier, as where something is still to be chosen before paying. */
+  cashier?: Component
   /** Until when an unpaid order can be paid, and what is done when that is over before the person's eyes. */
   payUntil?: (order: Order) => number | undefined
   cancel?: OrderAction<Order>

@@ -6,6 +6,8 @@ import { CHAINS } from '../seed/communityStores'
 import { NOTICES } from '../seed/notices'
 import { findSpec } from './goods'
 
+const DAY = 86_400_000
+
 /** 1 runs the community's services, 2 helps there, 3 lives there. */
 type Role = 1 | 2 | 3
 
@@ -20,14 +22,14 @@ const RESIDENTS: [communityId: number, userId: number, role: Role][] = [
 ]
 
 /** What communities are, who belongs to them, and what people have laid aside in their stores. */
-export function openCommunities() {
+export function openCommunities(now: number) {
   return {
     communities: structuredClone(COMMUNITIES),
     residents: RESIDENTS.map(([communityId, userId, role]) => ({ communityId, userId, role })),
     /** Goods that somebody wants to buy in a community's store. */
     bags: [] as { id: number, userId: number, specId: number, number: number }[],
     /** Group purchases of the city. */
-    chains: structuredClone(CHAINS),
+    chains: CHAINS.map(({ from, to, ...chain }) => ({ ...structuredClone(chain), startTime: now + from * DAY, endTime: now + to * DAY })),
     notices: structuredClone(NOTICES),
   }
 }
@@ -45,4 +47,14 @@ export function bagOf(world: World, user: User, shopId?: Numeric) {
     .filter(({ userId }) => userId === user.id)
     .map(line => ({ ...findSpec(world, line.specId), line }))
     .filter(({ shop }) => shopId === undefined || `${shop.id}` === `${shopId}`)
+}
+
+export type Chain = World['chains'][number]
+
+/** 1 not yet, 2 now, 3 no longer. */
+export const chainStatus = (world: World, { startTime, endTime }: Chain) => world.now() < startTime ? 1 : world.now() < endTime ? 2 : 3
+
+/** Paid orders that take part in a group purchase, the newest first. */
+export function chainOrders(world: World, { goodsIds }: Chain) {
+  return world.orders.filter(order => order.kind === 'community' && order.payTime && order.lines.some(({ goodsId }) => goodsIds.includes(goodsId))).toReversed()
 }

@@ -41,7 +41,7 @@ export function openBooks(now: () => number) {
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
     /** Projects that people have taken into their business units. */
     jointProjects: [] as { userId: number, projectId: number }[],
-    ...openCommunities(),
+    ...openCommunities(now()),
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],

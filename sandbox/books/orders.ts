@@ -47,6 +47,20 @@ export const MACHINES = {
     },
     texts: { 10: '待付款', 20: '待接单', 21: '备货中', 22: '待配送', 30: '配送中', 31: '待自提', 32: '已送达', 50: '已完成', 40: '已取消', 41: '已关闭' },
   },
+  // Fetched at the community's own store, from its shelves or as part of a group purchase.
+  community: {
+    unpaid: 10,
+    steps: {
+      pay: { from: [10], to: 20 },
+      cancel: { from: [10], to: 40 },
+      decline: { from: [20], to: 21 },
+      accept: { from: [20], to: 30 },
+      offer: { from: [30], to: 31 },
+      receive: { from: [31], to: 50 },
+      close: { from: [20], to: 40 },
+    },
+    texts: { 10: '待付款', 20: '待接单', 21: '商家拒绝接单', 30: '备货中', 31: '待自提', 50: '已完成', 40: '订单取消' },
+  },
   // Used at a venue or sent to the buyer. With a deposit, the rest of the price is paid at the venue.
   project: {
     unpaid: 10,

@@ -59,13 +59,13 @@ const STOCKED = COMMUNITY_SHOPS.flatMap((shop, place) => Object.entries(SHELVES)
   return offer(shop.id * 100 + source - 6200, goods, { shopId: shop.id, storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / (20 + place * 7)) }, 0.9)
 })))
 
-/** Many neighbours buy the same at once, and fetch it at their store. Times in days from today. */
+/** Many neighbours buy the same at once, and fetch it at their store. */
 export interface ChainSeed {
   id: number
   name: string
   info: string
   media: { type: 'image', url: string }[]
-  /** Days from the beginning of the world. */
+  /** In days from today. */
   from: number
   to: number
   /** Its goods, which no shop has on its shelf. */

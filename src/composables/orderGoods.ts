@@ -1,5 +1,6 @@
 import type { CartLine } from '@/app/api/types/checkout'
 import type { Joined } from '@/app/api/types/common'
+import type { ChainOrder } from '@/app/api/types/community'
 import type { PickUpPlace, Shop, Spec } from '@/app/api/types/goods'
 import type { Numeric } from '@/store/types'
 import { handover } from './handover'
@@ -67,3 +68,7 @@ export const welfareGoodsOrderGoodsInfo = handover<OrderGoods>('welfareGoodsOrde
 export const projectOrderGoodsInfo = handover<ProjectOrderGoods>('projectOrderGoodsInfo')
 /** Lines of the cart that are ordered together, all of one kind: from the cart itself or from a shop's bag. */
 export const cartOrderGoodsInfo = handover<CartLine[]>('cartOrderGoodsInfo')
+/** Everything in the bag of a community's store, line by line. */
+export const communitySupermarketCartId = handover<Numeric[]>('communitySupermarketCartId')
+/** What somebody takes of a group purchase, and the store where it is fetched. */
+export const communitySolitaireGoodsVoList = handover<{ shopId: Numeric, communitySolitaireGoodsVoList: ChainOrder['solitaireGoodsFormList'] }>('communitySolitaireGoodsVoList')

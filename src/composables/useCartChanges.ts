@@ -8,9 +8,15 @@ export type CartChanges = ReturnType<typeof useCartChanges>
 /** How many of a line there should be. */
 type Wish = number | 'none'
 
-function send(cartId: Numeric, wish: Wish) {
-  // Joined: whoever has left and comes back while the same change is under way gets its answer.
-  return joined<unknown>(() => wish === 'none' ? $API.cart.delCartGoods.http([cartId]) : $API.cart.updateCartNum.http({ id: cartId, number: wish }))
+/** How the server is told. */
+export interface CartCalls {
+  setNumber: (cartId: Numeric, number: number) => Promise<unknown>
+  remove: (cartIds: Numeric[]) => Promise<unknown>
+}
+
+export const CART: CartCalls = {
+  setNumber: (id, number) => $API.cart.updateCartNum.http({ id, number }),
+  remove: cartIds => $API.cart.delCartGoods.http(cartIds),
 }
 
 /**
@@ -21,9 +27,12 @@ function send(cartId: Numeric, wish: Wish) {
  *     const changes = useCartChanges(load)
  *     const lines = computed(() => changes.applied(bag.value))
  */
-export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>) {
+export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>, { setNumber, remove } = CART) {
   const wishes = ref(new Map<Numeric, Wish>())
   let sending: Promise<boolean> | undefined
+
+  // Joined: whoever has left and comes back while the same change is under way gets its answer.
+  const send = (cartId: Numeric, wish: Wish) => joined(() => wish === 'none' ? remove([cartId]) : setNumber(cartId, wish))
 
   async function sendAll() {
     const done = new Map<Numeric, Wish>()

@@ -1,37 +1,26 @@
-import type { Cart, CartKind, CartLine } from '@/app/api/types/checkout'
+import type { Bag, BagKind } from './bags'
+import type { CartLine } from '@/app/api/types/checkout'
 import type { Numeric } from '@/store/types'
 import { computed, inject, ref, shallowRef } from 'vue'
-import { joined } from '@/app/api/http'
 import { sameId } from '@/app/api/readers'
 import { money, sum } from '@/app/money'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
-import { cartOrderGoodsInfo } from './orderGoods'
 import { useCartChanges } from './useCartChanges'
-
-/** What the cart holds of one shop. */
-type ShopCart = CartKind['cartInfoList'][number]
-
-/** Where a bag is found in the cart, and where it is paid. */
-export const BAGS = {
-  eCommerce: { group: '电商', checkout: () => '/pages/mine/cart/order' },
-  supermarket: { group: '便利店', checkout: ({ shopSelfPickupAddress }: ShopCart) => `/pages/mine/cart/bldorder?id=${shopSelfPickupAddress?.id ?? ''}` },
-} satisfies Record<string, { group: keyof Cart, checkout: (bag: ShopCart) => string }>
 
 /** A fraction of a cent counts as a whole one. */
 export const bagTotal = (lines: Pick<CartLine, 'price' | 'number'>[]) => sum(lines.map(({ price, number }) => money(price).times(number))).ceil().number
 
 export type ShopBag = ReturnType<typeof useShopBag>
 
-/** The part of a person's cart that belongs to one shop. Strangers have none. */
-export function useShopBag(shopId: () => Numeric | undefined, { group, checkout }: (typeof BAGS)[keyof typeof BAGS]) {
+/** What a person has laid aside in one shop. Strangers have nothing. */
+export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   const screen = inject(screenKey)!
-  const bag = shallowRef<ShopCart>()
+  const bag = shallowRef<Bag>()
 
   async function read() {
     const id = shopId()
-    const cart = id && $token() ? await joined(() => $API.cart.getCart.http({ shopId: id })) : {}
-    bag.value = cart?.[group]?.cartInfoList?.[0]
+    bag.value = id && $token() ? await kind.read(id) : undefined
   }
 
   let reading = Promise.resolve()
@@ -44,8 +33,8 @@ export function useShopBag(shopId: () => Numeric | undefined, { group, checkout 
     })
   }
 
-  const changes = useCartChanges(load)
-  const cartList = computed(() => changes.applied(bag.value?.shopGoodsList ?? []))
+  const changes = useCartChanges(load, kind.calls)
+  const cartList = computed(() => changes.applied(bag.value?.lines ?? []))
   const cartNum = computed(() => cartList.value.reduce((total, { number }) => total + Number(number), 0))
   const cartPrice = computed(() => bagTotal(cartList.value))
 
@@ -95,7 +84,7 @@ export function useShopBag(shopId: () => Numeric | undefined, { group, checkout 
   }
 
   async function clear() {
-    await $API.cart.delCartGoods.http(cartList.value.map(({ cartId }) => cartId))
+    await kind.calls.remove(cartList.value.map(({ cartId }) => cartId))
     await load()
   }
 
@@ -120,12 +109,11 @@ export function useShopBag(shopId: () => Numeric | undefined, { group, checkout 
     }
     if (!screen.shown)
       return
-    if (!bag.value?.shopGoodsList.length)
+    if (!bag.value?.lines.length)
       return toast('购物袋还没有商品哦')
     // Until the checkout covers the screen.
     buyGoodsLoading.value = true
-    cartOrderGoodsInfo.give(bag.value.shopGoodsList)
-    $navigateToPage(checkout(bag.value))
+    bag.value.checkOut()
   }
 
   return { cartList, cartNum, cartPrice, changes, load, numberOf, put, clear, buyGoods, buyGoodsLoading }

@@ -1,12 +1,13 @@
 import type { Page } from '@/app/api/types/common'
 import type { ShelfGoods } from '@/app/api/types/goods'
 import { ref, shallowRef, watch } from 'vue'
+import { BAGS } from '@/composables/bags'
 import { contentPoster } from '@/composables/posters/contentPoster'
 import { sharePoster } from '@/composables/sharePoster'
 import { useFollow } from '@/composables/useFollow'
 import { useRecord } from '@/composables/useRecord'
 import { useShelf } from '@/composables/useShelf'
-import { BAGS, useShopBag } from '@/composables/useShopBag'
+import { useShopBag } from '@/composables/useShopBag'
 import { byPrice } from '../goods-detail/goods'
 
 export type ShopFront = ReturnType<typeof useShopFront>

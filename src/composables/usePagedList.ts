@@ -1,6 +1,7 @@
 import type { Numeric } from '@/store/types'
 import { computed, ref, shallowRef } from 'vue'
 import { joined } from '@/app/api/http'
+import { sameId } from '@/app/api/readers'
 
 export interface Page { page: number, pageSize: number }
 
@@ -49,7 +50,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   const turn = shallowRef<object>()
   let page = 1
 
-  function load(keep: Row[]) {
+  function load(goesOn: boolean) {
     const mine = turn.value = {}
     asking.value = true
     failed.value = false
@@ -57,6 +58,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       if (turn.value !== mine)
         return
       const found = rows(reply) ?? []
+      // The rows as they are by now: one may have been taken out meanwhile.
+      const keep = goesOn ? list.value as Row[] : []
       const known = new Set(keep.map(id))
       known.delete(undefined)
       list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
@@ -82,13 +85,13 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   function refresh() {
     page = 1
     ended.value = false
-    return load([])
+    return load(false)
   }
 
   /** The next page, or the same one again after a failure. */
   async function more() {
     if (!loading.value && !ended.value && turn.value)
-      await load(page === 1 ? [] : list.value as Row[])
+      await load(page > 1)
   }
 
   return {
@@ -102,5 +105,15 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     first,
     refresh,
     more,
+    /** The same row as it stands now, however often the list has been loaded since; undefined once it has gone. */
+    listed(row: Row) {
+      return (list.value as Row[]).find(other => sameId(id(other), id(row)))
+    },
+    /** Takes out a row that the server has lost, too; the one that moves up to its last page comes in. */
+    async remove(row: Row) {
+      list.value = list.value.filter(other => !sameId(id(other as Row), id(row)))
+      page = Math.max(page - 1, 1)
+      await more()
+    },
   }
 }

@@ -1,12 +1,21 @@
 /**
- * Loads again what somebody comes back to: `away()` just before opening the screen that may change it.
+ * Loads again what somebody comes back to: `away()` just before opening the screen that may change it. What it
+ * is given is handed to `load`. With `untilDone`, a load that fails is tried again at the next return.
  */
-export function useReturn(load: () => unknown) {
-  let isAway = false
-  onShow(() => {
-    if (isAway)
-      void load()
-    isAway = false
+export function useReturn<Args extends unknown[]>(load: (...args: Args) => unknown, untilDone = false) {
+  let left: Args | undefined
+  onShow(async () => {
+    const args = left
+    left = undefined
+    try {
+      if (args)
+        await load(...args)
+    }
+    catch (reason) {
+      if (untilDone)
+        left ??= args
+      throw reason
+    }
   })
-  return () => void (isAway = true)
+  return (...args: Args) => void (left = args)
 }

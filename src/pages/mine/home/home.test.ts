@@ -1,0 +1,87 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { tells } from '../../../../tests/checkout'
+
+const VIDEO = '/app/video/appVideo/headAppVideoById'
+const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
+const tab = (name: string) => screen().getByRole('tab', { name })
+const title = () => screen().getByRole('heading', { level: 1 })
+const people = () => screen().getByRole('button', { name: /的主页$/ }).elements().map(element => element.ariaLabel?.slice(0, -3))
+
+it('one\'s own works can be changed and deleted, and show what has become of them', async () => {
+  const world = await visit('/pages/mine/home/index', { signedIn: true })
+  const [draft] = world.videos.filter(({ userId, status }) => userId === 1001 && !status)
+  await expect.element(title()).toHaveTextContent('我的主页')
+  await tab('视频').click()
+  await expect.element(button(draft.title)).toHaveTextContent('草稿')
+
+  await button(`编辑或删除${draft.title}`).click()
+  await page.getByText('编辑', { exact: true }).click()
+  await expect.poll(route).toBe('pages/creationVideo/submit')
+  Object.assign(draft, { status: 1, views: 321 })
+  // Looking at it fails at the first return, and is tried again at the next.
+  const mend = world.fault(VIDEO, { lost: true }, 9)
+  const before = world.asked(VIDEO).length
+  $backPage()
+  await expect.poll(route).toBe('pages/mine/home/index')
+  await expect.poll(() => world.asked(VIDEO).length).toBeGreaterThan(before)
+  await screen().getByText('粉丝', { exact: true }).click()
+  await expect.poll(route).toBe('pages/mine/home/num')
+  mend()
+  $backPage()
+  await expect.poll(route).toBe('pages/mine/home/index')
+  await expect.element(button(draft.title)).toHaveTextContent('321')
+
+  await button(`编辑或删除${draft.title}`).click()
+  await page.getByText('删除', { exact: true }).click()
+  await tells('已删除')
+  await expect.element(button(draft.title)).not.toBeInTheDocument()
+  expect(world.videos).not.toContain(draft)
+})
+
+it('somebody else\'s page shows what is public; following is the server\'s word', async () => {
+  const world = createWorld()
+  const [one, other] = world.articles.filter(({ userId }) => userId === 1011)
+  other.privacyType = 2
+  await visit('/pages/mine/home/index?userId=1011', { world, signedIn: true })
+  await expect.element(title()).toHaveTextContent('小鹿妈妈的主页')
+  await expect.element(button(new RegExp(one.title))).toBeVisible()
+  expect(screen().getByRole('button', { name: new RegExp(other.title) }).elements()).toEqual([])
+  expect(screen().getByRole('button', { name: /编辑或删除/ }).elements()).toEqual([])
+
+  world.follows.push({ userId: 1011, followedId: 1001 })
+  await button('关注').click()
+  await button('互相关注').click()
+  await expect.element(button('关注')).toBeVisible()
+
+  await tab('点赞').click()
+  await tab('视频').last().click()
+  await tab('收藏').click()
+  await tab('点赞').click()
+  await expect.element(tab('图文').last()).toHaveAttribute('aria-selected', 'true')
+
+  await screen().getByText('好友', { exact: true }).click()
+  await expect.poll(route).toBe('pages/mine/home/num')
+  await expect.element(title()).toHaveTextContent('小鹿妈妈的互关好友')
+  await expect.poll(people).toContain('修车的诗人')
+  expect(button('已关注').elements()).toEqual([])
+})
+
+it('a search drops what was still under way, and a follow in one\'s own list is flipped at once', async () => {
+  const world = createWorld()
+  const letGo = world.hold('/app/space/appUserSpace/getFollowList')
+  await visit('/pages/mine/home/num?type=2&title=我的关注&userId=1001', { world, signedIn: true })
+  await expect.poll(() => world.asked('/app/space/appUserSpace/getFollowList')).toHaveLength(1)
+  await screen().getByRole('searchbox').fill('老')
+  await button('搜索').click()
+  await expect.poll(people).toEqual(['老周'])
+  letGo()
+  for (const [before, after, message] of [['互相关注', '关注', '已取消关注'], ['关注', '已关注', '已关注']]) {
+    await button(before).click()
+    await tells(message)
+    await expect.element(button(after)).toBeVisible()
+  }
+  expect(people()).toEqual(['老周'])
+})

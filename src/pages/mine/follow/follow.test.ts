@@ -1,0 +1,56 @@
+import { expect, it } from 'vitest'
+import { top } from '@/shell/stack'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const tab = (name: string) => screen().getByRole('tab', { name })
+
+it('what is no longer followed stays in the list, to be followed again', async () => {
+  const world = createWorld()
+  world.marks = world.marks.filter(({ how, what }) => how !== 'collect' || what !== 'video').concat(world.marks.find(({ how, what }) => how === 'collect' && what === 'video')!)
+  const followed = () => world.marks.some(({ how, what }) => how === 'collect' && what === 'video')
+  await visit('/pages/mine/follow/index', { world, signedIn: true })
+  await tab('视频').click()
+  await button('取消关注').click()
+  await expect.element(button('关注')).toBeVisible()
+  expect(followed()).toBe(false)
+  await button('关注').click()
+  await expect.element(button('取消关注')).toBeVisible()
+
+  await button('视频').click()
+  await expect.poll(route).toBe('pages/creationVideo/detail')
+  world.marks = []
+  $backPage()
+  await expect.element(button('关注')).toBeVisible()
+})
+
+it('a fan is followed by the server\'s word, also when that changed on their own page', async () => {
+  const world = createWorld()
+  world.follows = [{ userId: 1002, followedId: 1001 }]
+  await visit('/pages/mine/fans/index', { world, signedIn: true })
+  await button('关注').click()
+  await expect.element(button('互相关注')).toBeVisible()
+  await button('老周的主页').click()
+  await expect.poll(route).toBe('pages/mine/home/index')
+  await button('互相关注').click()
+  await expect.element(button('关注')).toBeVisible()
+  $backPage()
+  await expect.poll(route).toBe('pages/mine/fans/index')
+  await expect.element(button('关注')).toBeVisible()
+})
+
+// The same number means another kind in each of the two lists.
+it.each([
+  ['follow', '商品', { type: 5, goodsName: '它' }, '/pages/buyGoods/goods/detail?goodsId=9'],
+  ['follow', '店铺', { type: 6, shopName: '它', businessId: 8, shopType: 4 }, '/pages/supermarket/store/store?businessId=8&storeType=4'],
+  ['forward', '商品', { type: 5, goodsName: '它' }, '/pages/supermarket/goods/detail?goodsId=9'],
+  ['forward', '项目', { type: 8, projectInfoName: '它', projectInfoGroupId: 7 }, '/pages/project/client/goods/detail?id=7'],
+])('%s, %s: %o', async (list, name, thing, url) => {
+  const world = createWorld()
+  world.fault(/pageUserList$/, { data: { datas: [{ id: 1, contentId: 9, ...thing }] } }, 2)
+  await visit(`/pages/mine/${list}/index`, { world, signedIn: true })
+  await tab(name).click()
+  await button('它').click()
+  await expect.poll(() => top.value?.url).toBe(url)
+})

@@ -61,6 +61,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> {
   keepsWishes?: boolean
   /** While the amounts are being worked out, nothing that they depend on can be tapped. */
   isPatient?: boolean
+  /** An answer that names no order leaves the buyer here, to look or to try again; else it leads back. */
+  staysUnanswered?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
   backPage: string
   /** Said when an order without cash due is settled. */
@@ -196,12 +198,20 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       const order = await joined(() => kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, priced.value!.price))
       if (isLeft)
         return
-      if (!order)
+      if (!order && kind.staysUnanswered) {
+        say('订单返回有误')
+        isUnsure = true
+        isLocked.value = false
+      }
+      else if (!order) {
         leave('订单返回有误')
-      else if (order.needPay)
+      }
+      else if (order.needPay) {
         cashier({ ...order, backPage })
-      else
+      }
+      else {
         await settle(order)
+      }
     }
     catch (reason) {
       isLocked.value = false

@@ -1,7 +1,7 @@
 import type { EndpointName } from '@/app/api/named'
 import type { CartPrice, Deduction, OrderGroup } from '@/app/api/types/checkout'
 import type { Price } from '@/composables/useCheckout'
-import { groupOrder } from './dialects'
+import { groupOrder, orderTotals } from './dialects'
 
 // What the checkouts of cart lines have in common, whichever shops the lines come from.
 
@@ -17,15 +17,7 @@ export const CART = {
 /** Deductions without what there is to deduct from. */
 export const wishesOf = (rows: Deduction[]) => rows.map(({ type, price }) => ({ type, price }))
 
-export function cartPrice(reply: CartPrice): Price {
-  return {
-    shops: reply.moveShopCartInfoList,
-    offset: reply.totalOfferPrice,
-    accounts: [{ used: reply.totalUsePrice, held: reply.usePrice }, { used: reply.totalAccPrice, held: reply.accPrice }],
-    total: reply.totalOrderPrice,
-    cash: reply.totalRealOrderPrice,
-  }
-}
+export const cartPrice = (reply: CartPrice): Price => ({ ...orderTotals(reply), shops: reply.moveShopCartInfoList })
 
 /** Goes through the cashier even when no cash is due. */
 export function cashierOrder(orderApi: EndpointName, reply?: OrderGroup) {

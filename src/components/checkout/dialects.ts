@@ -1,5 +1,6 @@
 import type { EndpointName } from '@/app/api/named'
-import type { CreatedOrder, OrderGroup, OrderPrice } from '@/app/api/types/checkout'
+import type { CreatedOrder, OrderGroup, OrderPrice, OrderTotals } from '@/app/api/types/checkout'
+import type { CommunityOrderCreated, CommunityOrderPrice } from '@/app/api/types/community'
 import type { PlacedOrder, Price } from '@/composables/useCheckout'
 import { money } from '@/app/money'
 
@@ -15,6 +16,35 @@ export function regionPrice(reply: OrderPrice): Price {
     deducted: reply.deTotalPrice,
     cash: reply.practicalPrice,
   }
+}
+
+/** Of several lines. */
+export function orderTotals(reply: OrderTotals): Price {
+  return {
+    offset: reply.totalOfferPrice,
+    accounts: [{ used: reply.totalUsePrice, held: reply.usePrice }, { used: reply.totalAccPrice, held: reply.accPrice }],
+    total: reply.totalOrderPrice,
+    cash: reply.totalRealOrderPrice,
+  }
+}
+
+/** The stores of communities name themselves and the lines together with the price. */
+export function communityPrice(reply: CommunityOrderPrice) {
+  const { communityShop: store, shopMobile, communityBagsVoList, totalOrderPrice, totalDePrice, freight } = reply
+  const lines = communityBagsVoList.map(({ number, ...line }) => ({ ...line, goodsNumber: number }))
+  return {
+    ...orderTotals(reply),
+    deducted: totalDePrice,
+    store,
+    shops: store ? [{ shopName: store.name, logo: store.logo, shopMobile, shopOrderPrice: totalOrderPrice, freight: freight ?? 0, shopGoodsCartVoList: lines }] : [],
+  }
+}
+
+export function communityOrder(reply?: CommunityOrderCreated): PlacedOrder | undefined {
+  if (!reply?.orderNo)
+    return
+  const { price, orderNo } = reply
+  return { needPay: money(price).moreThan(0), price, orderApi: 'community.client.communityShopGoodsUserOrderPay', orderParams: { orderNo }, payWayKeyName: 'payType', freePayCode: 99 }
 }
 
 /** Orders that are paid by the code of their group; the answer says how much cash is due. */

@@ -1,0 +1,88 @@
+import type { World } from '../../../../../sandbox/world'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../../../sandbox/world'
+import { route, screen, visit } from '../../../../../tests/app'
+import { button, deduct, payButton, tells } from '../../../../../tests/checkout'
+
+const ORDER = '/app/community/communityShopOrder'
+const STORE = 'pages/community/client/supermarket/store/index'
+
+let world: World
+beforeEach(() => {
+  world = createWorld()
+  world.orders = []
+  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+})
+
+/** The person has chosen this community on the home tab. */
+async function open(place = 0) {
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  $store.community.updateChooseCommunityData(world.communities[place])
+  $navigateToPage(`/${STORE}`)
+  await expect.poll(route).toBe(STORE)
+}
+
+const card = (name: string) => screen().getByRole('article').filter({ hasText: name })
+const bag = (count: number) => screen().getByRole('button', { name: `购物袋，${count}件商品`, exact: true })
+async function checkOut() {
+  await button('立即购买').click()
+  await expect.poll(route).toBe('pages/community/client/supermarket/store/order')
+}
+const inBag = () => world.bags.map(({ number }) => number)
+
+it('goods come into the bag from the shelf and from their own screen; all of it is ordered, paid and gone from the bag', async () => {
+  const [milk] = world.goods.filter(({ kind, storeCategoryId }) => kind === 'community' && storeCategoryId === 7822)
+  milk.specs[0].price = 999
+  await open()
+  await card(milk.name).getByRole('button', { name: '加入购物袋' }).click()
+  await expect.element(bag(1)).toBeVisible()
+
+  await button(milk.name).click()
+  await expect.poll(route).toBe('pages/community/client/supermarket/goods/detail')
+  await button('加入购物袋').click()
+  document.querySelector<HTMLElement>('.van-stepper__plus')!.click()
+  await screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' }).click()
+  await expect.element(page.getByText('购物袋+2')).toBeVisible()
+  await bag(3).click()
+  await expect.poll(route).toBe(STORE)
+  await expect.element(card(milk.name).getByRole('status')).toHaveTextContent('3')
+  expect(inBag()).toEqual([3])
+
+  await bag(3).click()
+  await checkOut()
+  await expect.element(screen().getByText('应付现金：¥29.97', { exact: true })).toBeVisible()
+  await deduct('用消费金')
+  await expect.element(screen().getByText('应付现金：¥0', { exact: true })).toBeVisible()
+  await payButton().click()
+  await tells('支付成功')
+  await expect.poll(route).toBe(STORE)
+  expect(world.orders).toMatchObject([{ kind: 'community', status: 20, shopId: 7811, receiver: { mobile: world.users[0].mobile }, bill: { goods: 2997, use: 2997, cash: 0 } }])
+  expect(world.asked(`${ORDER}/payOrder`)).toEqual([{ payType: 99, orderNo: world.orders[0].orderNo }])
+  await expect.element(bag(0)).toBeVisible()
+  expect(localStorage.getItem('communitySupermarketCartId')).toBeNull()
+})
+
+it('a community without a store says so, and its bag is empty', async () => {
+  await open(3)
+  await expect.element(screen().getByText('该社区暂时没有便利店')).toBeVisible()
+  await bag(0).click()
+  await button('立即购买').click()
+  await tells('购物袋还没有商品哦')
+  expect(world.asked('/app/community/communityBags/getCommunityBags')).toEqual([])
+})
+
+it('a price that can\'t be had is asked for again, and cash goes through the cashier', async () => {
+  const [{ specs: [spec] }] = world.goods.filter(({ kind }) => kind === 'community')
+  world.bags = [{ id: 1, userId: world.users[0].id, specId: spec.id, number: 1 }]
+  await open()
+  world.fault(`${ORDER}/bagsCalculatePrice`, { lost: true })
+  await bag(1).click()
+  await checkOut()
+  await button('重新加载').click()
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  await expect.poll(route).toBe(STORE)
+  expect(world.orders).toMatchObject([{ status: 20, bill: { cash: spec.price } }])
+})

@@ -44,7 +44,7 @@ export function serveEarlier(world: World) {
 
   const demand = (hoursAgo: number, categoryId: number, serInfo: string, serRemark: string, asker = user, place = home) => {
     at(hoursAgo)
-    const order = addService(world, asker, { kind: 'demand', ...place, categoryId, serInfo, serRemark, preTime: begin - (hoursAgo - 48) * HOUR, wordDuration: 3 })
+    const order = addService(world, asker, { kind: 'demand', ...place, categoryId, serInfo, serRemark, preTime: Math.ceil(begin / HOUR - hoursAgo + 48) * HOUR, wordDuration: 3 })
     serveOn(world, order)
     serveOn(world, order)
     return order

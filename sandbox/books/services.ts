@@ -157,7 +157,7 @@ export function makeOffer(world: World, order: ServiceOrder, shopId: number, cen
 /** The provider's next move: takes a call, makes an offer, has done the work, or the money goes back. */
 export function serveOn(world: World, order: ServiceOrder) {
   const providers = world.shops.filter(({ type }) => type === 3)
-  const next = providers[order.offers.length % providers.length]
+  const next = providers[(order.id + order.offers.length) % providers.length]
   if (order.state === 5)
     return payServiceBack(world, order)
   if (order.state === 2)

@@ -33,7 +33,7 @@ export const SERVICE_SHOPS = SHOP_ROWS.map(([id, shopName, businessInfo, address
   logo: `/media/services/${id}.webp`,
   cover: `/media/services/${id}.webp`,
   businessInfo,
-  tep: `05718888${id}`,
+  tep: `1380571${id}`,
   address,
   lon,
   lat,

@@ -1,13 +1,14 @@
+import type { Numeric } from '@/store/types'
 import { onScopeDispose, reactive } from 'vue'
+import { sameId } from '@/app/api/readers'
 import { createPlayer } from '@/platform/audio'
 
 export type AudioContext = ReturnType<typeof useAudioContext>['audioContext']
 
-/** The one player of a screen on which several recordings can be heard, and what it is doing. */
-export function useAudioContext() {
+/** The one player of a screen on which several recordings can be heard, and what it is doing; `loaded` tells which one it holds. */
+function usePlayer<Loaded extends object>(loaded: Loaded) {
   const audioContext = reactive({
-    /** The place of the recording last tapped; blank before the first one. */
-    listIndex: '' as number | '',
+    ...loaded,
     isPaly: 'stop' as 'play' | 'pause' | 'stop' | 'end',
     /** In seconds. */
     duration: 0,
@@ -29,6 +30,14 @@ export function useAudioContext() {
     },
   })
   onScopeDispose(player.destroy)
+  return { audioContext, player }
+}
+
+export function useAudioContext() {
+  const { audioContext, player } = usePlayer({
+    /** The place of the recording last tapped; blank before the first one. */
+    listIndex: '' as number | '',
+  })
 
   /** Whatever plays is silenced first; the next tap plays the recording that was tapped last. */
   function playAudio({ url }: { url: string }, index: number) {
@@ -42,4 +51,20 @@ export function useAudioContext() {
   }
 
   return { audioContext, playAudio, stopAudio: player.stop }
+}
+
+export type CallPlayer = ReturnType<typeof useCallPlayer>
+
+/** What people said when they called for a service. A tap on what plays pauses it; any other one takes over. */
+export function useCallPlayer() {
+  const { audioContext, player } = usePlayer({ callId: '' as Numeric })
+
+  function voicePlay({ id, serSound }: { id: Numeric, serSound?: string }) {
+    if (sameId(id, audioContext.callId) && audioContext.isPaly === 'play')
+      return player.pause()
+    audioContext.callId = id
+    player.play(serSound)
+  }
+
+  return { audioContext, voicePlay }
 }

@@ -27,7 +27,7 @@ interface Place {
   /** Reads again what is shown. */
   reload: () => Promise<unknown>
   /** What a detail says after any change, and it is left after paying. A list stays, and has a word for each action. */
-  done?: string
+  done?: string | (() => unknown)
 }
 
 const briefly = (message: string) => toast(message, { duration: 1000 })
@@ -55,14 +55,16 @@ export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload
         await action.open(order, isList ? briefly : ask)
       }
       else {
-        if (action.question)
-          await ask(action.question)
+        if (action.question && !await ask(action.question).then(() => true, () => false))
+          return
         if (await action.change(order) === false)
           return
         if (isList)
           briefly(action.done)
-        else
+        else if (typeof done === 'string')
           toast(done)
+        else
+          void done()
         await reload()
       }
     }

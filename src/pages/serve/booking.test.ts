@@ -1,9 +1,9 @@
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { localPrice } from '@/components/checkout/localPrice'
 import { createWorld } from '../../../sandbox/world'
 import { route, screen, visit } from '../../../tests/app'
 import { button, deduct, row, tells } from '../../../tests/checkout'
-import { bookingPrice } from './components/useBooking'
 
 const CREATE = '/app/ShopSerC/serPre'
 const DETAIL = 'pages/serve/goods/detail'
@@ -145,12 +145,12 @@ it('step by step: another address takes back provider, service and what they cos
 })
 
 it.each([
-  [50, '3', [], ['150.00', [0, 0], '150.00']],
-  [50, '3', [20, 30], ['150.00', [20, 30], '100.00']],
-  ['19.99', '1.5', [], ['29.99', [0, 0], '29.99']],
-  [50, '1', [20, 45], ['50.00', [20, 30], '0.00']],
-  [50, '3', [999, 999], ['150.00', [40, 60], '50.00']],
-  [50, '0', [20], ['0.00', [0, 0], '0.00']],
-])('%s yuan for %s hours, of which the accounts shall pay %s', (hourly, hours, wishes, [total, used, cash]) => {
-  expect(bookingPrice(hourly, hours, wishes, [40, '60'])).toEqual({ total, cash, accounts: [{ used: used[0], held: 40 }, { used: used[1], held: '60' }] })
+  [150, [], [[0, 0], '150.00']],
+  ['150.00', [20, 30], [[20, 30], '100.00']],
+  [29.985, [], [[0, 0], '29.99']],
+  [50, [20, 45], [[20, 30], '0.00']],
+  [150, [999, ''], [[40, 0], '110.00']],
+  [0, [20], [[0, 0], '0.00']],
+])('of %s yuan the accounts shall pay %s', (total, wishes, [used, cash]) => {
+  expect(localPrice(total, wishes, [40, '60'])).toMatchObject({ cash, accounts: [{ used: used[0], held: 40 }, { used: used[1], held: '60' }] })
 })

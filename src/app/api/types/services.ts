@@ -119,6 +119,10 @@ export interface DemandOrderDetail {
   deMoneyPrice?: Numeric
   deUsePrice?: Numeric
   realPrice?: Numeric
+  /** The provider that was chosen. */
+  shopName?: string
+  shopLogo?: string
+  shopMobile?: string
   orderPrice?: { shopName: string, price: Numeric, shopPriceid: Numeric }[]
 }
 

@@ -1,11 +1,10 @@
-import type { Deduction } from '@/app/api/types/checkout'
 import type { ServiceType } from '@/app/api/types/services'
-import type { Price } from '@/composables/useCheckout'
 import type { Numeric } from '@/store/types'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { joined } from '@/app/api/http'
 import { money } from '@/app/money'
 import { timeRecord } from '@/app/time'
+import { heldMoney, localPrice } from '@/components/checkout/localPrice'
 import { slotText } from '@/components/mCalendarBlock/slotText'
 import { receiveAddress } from '@/composables/pickAddress'
 import { reloadUser } from '@/composables/reloadUser'
@@ -21,18 +20,6 @@ export function dayText(day: Numeric) {
   return { MD: `${M}月${D}日`, W: `周${W}` }
 }
 
-/** So many hours of a kind of work; of the buyer's accounts as much as is wished, held and still due. */
-export function bookingPrice(hourly: Numeric, hours: Numeric, wishes: Numeric[], held: Numeric[]): Price {
-  const total = money(hourly).times(hours).round()
-  let cash = total
-  const accounts = held.map((held, index) => {
-    const used = money(wishes[index] || 0).min(held).min(cash)
-    cash = cash.minus(used)
-    return { used: used.number!, held }
-  })
-  return { accounts, total: total.text, cash: cash.text }
-}
-
 export type Booking = ReturnType<typeof useBooking>
 
 /** Somebody comes to the buyer for some hours of a day. What that costs is worked out here; the server has the last word. */
@@ -42,16 +29,13 @@ export function useBooking(backPage: string) {
   /** Hours, as typed. */
   const serveTime = ref('')
 
-  const held = computed(() => {
-    const { use, money } = $store.user.getUserInfo
-    return [use ?? 0, money ?? 0]
-  })
+  const held = computed(heldMoney)
   void reloadUser().catch(() => {})
 
   const checkout = useCheckout({
     backPage,
     choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
-    price: async ({ spec, hours, held }, rows: Deduction[]) => bookingPrice(spec.price, hours, rows.map(({ price }) => price), held),
+    price: async ({ spec, hours, held }, dePrices) => localPrice(money(spec.price).times(hours), dePrices.map(({ price }) => price), held),
     complaint: () => receiveAddress() ? !serveDate.value && '请选择服务时间' : '请选择地址',
     async create({ spec, hours }, { dePrices, remark }, { cash }) {
       const { addressDetail } = receiveAddress()!

@@ -1,4 +1,7 @@
 import type { OrderKind } from '@/components/order-list/kind'
+import { callOutAppointment } from './callOutAppointment'
+import { callOutNeed } from './callOutNeed'
+import { callOutVoice } from './callOutVoice'
 import { eCommerce } from './eCommerce'
 
 interface Choice { type: string, title: string }
@@ -18,9 +21,9 @@ export const ORDER_KINDS: (Listed | Choice & { parts: Listed[] })[] = [
   { type: 'project', title: '项目', kind: none },
   { type: 'serve', title: '服务', kind: none },
   { type: 'callOut', title: '呼叫', parts: [
-    { type: 'callOut-voice', title: '语音呼叫单', kind: none },
-    { type: 'callOut-need', title: '服务需求单', kind: none },
-    { type: 'callOut-appointment', title: '预约服务单', kind: none },
+    { type: 'callOut-voice', title: '语音呼叫单', kind: callOutVoice },
+    { type: 'callOut-need', title: '服务需求单', kind: callOutNeed },
+    { type: 'callOut-appointment', title: '预约服务单', kind: callOutAppointment },
   ] },
   { type: 'community', title: '社区', parts: [
     { type: 'supermarket', title: '便利订单', kind: none },

@@ -1,0 +1,138 @@
+import type { ServiceOrder } from '../../../../../../sandbox/books/services'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../../../../sandbox/world'
+import { route, screen, visit } from '../../../../../../tests/app'
+import { button, deduct, tells } from '../../../../../../tests/checkout'
+
+const MINE = 'pages/tabbar/mine'
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+  Object.assign(world.users[0].wallet, { use: 2000, money: 50_000 })
+})
+
+const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
+const card = () => screen().getByRole('article')
+const shows = (text: string) => expect.element(card()).toHaveTextContent(text)
+const sheet = (name: string) => screen().getByRole('dialog', { name })
+
+/** The one order of its kind and state that there is, in its list. */
+async function openOrder(list: string, kind: ServiceOrder['kind'], state: number) {
+  const order = world.serviceOrders.find(order => order.kind === kind && order.state === state && order.userId === world.users[0].id)!
+  world.serviceOrders = [order]
+  await visit(`/${MINE}`, { world, signedIn: true })
+  await tab('呼叫').click()
+  await tab(list).click()
+  await expect.element(card()).toBeInTheDocument()
+  return order
+}
+
+async function payAtCashier(amount: string) {
+  await expect.element(sheet('收银台')).toHaveTextContent(`¥${amount}`)
+  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+  await tells('支付成功')
+}
+
+it('a call is taken, prepaid with twenty yuan and done', async () => {
+  const order = await openOrder('语音呼叫单', 'call', 1)
+  await shows('呼叫中...')
+  world.merchant.proceed(order.id)
+  await tab('全部').click()
+  await shows('联系电话：138****')
+
+  await button('呼叫预付').click()
+  pressBack()
+  await expect.element(sheet('收银台')).not.toBeInTheDocument()
+  await button('呼叫预付').click()
+  await payAtCashier('20')
+  expect(world.asked('/app/ShopSerC/serCCallOrderPay')).toEqual([{ payType: 20, id: order.id, price: 20 }])
+  await shows('待服务')
+  await button('确认完成').click()
+  await tells('呼叫已完成')
+  expect(order).toMatchObject({ state: 3, bill: { cash: 2000 } })
+})
+
+it('one recording at a time is heard, and the same tap pauses it', async () => {
+  await visit(`/${MINE}`, { world, signedIn: true })
+  await tab('呼叫').click()
+  const play = screen().getByRole('button', { name: '播放录音' })
+  await play.first().click()
+  const pause = button('暂停录音')
+  await expect.element(card().first()).toHaveTextContent(/\/[\d.]+s/)
+  await play.first().click()
+  await expect.element(card().nth(1)).toHaveTextContent(/\/[\d.]+s/)
+  await expect.element(card().first()).not.toHaveTextContent(/\/[\d.]+s/)
+  await pause.click()
+  await expect.element(pause).not.toBeInTheDocument()
+})
+
+it('an offer is paid partly by the buyer\'s accounts, or wholly and without the cashier', async () => {
+  const order = await openOrder('服务需求单', 'demand', 1)
+  const [first, second] = order.offers
+  await button('付款').first().click()
+  await deduct('用消费金')
+  await sheet('服务付款').getByRole('button', { name: '关闭' }).first().click()
+  await expect.element(sheet('服务付款')).not.toBeInTheDocument()
+
+  // What was meant for another offer is forgotten.
+  await button('付款').last().click()
+  await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${second.cents / 100}元`)
+  await deduct('使用余额')
+  await expect.element(sheet('服务付款')).toHaveTextContent('应付现金：0元')
+  world.fault('/app/ShopSerC/serCHallOrderPay', { msg: '账户繁忙' })
+  await button('确认支付').click()
+  await tells('支付错误')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await button('确认支付').click()
+  await tells('支付成功')
+  await shows('待服务')
+  expect(order).toMatchObject({ state: 2, shopId: second.shopId, bill: { money: second.cents, cash: 0 } })
+  expect(first.shopId).not.toBe(second.shopId)
+  expect(world.asked('/app/ShopSerC/serCHallOrderPay').at(-1)).toMatchObject({ payType: 20, id: order.id, shopPriceId: second.id, dePrices: [{ type: 30, price: 0 }, { type: 40, price: second.cents / 100 }] })
+
+  await button('申请退款').click()
+  await page.getByRole('button', { name: '取消' }).click()
+  expect(order.state).toBe(2)
+  await button('申请退款').click()
+  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await tells('退款已申请，请耐心等待')
+  world.merchant.proceed(order.id)
+  expect(world.users[0].wallet.money).toBe(50_000)
+})
+
+it('in its detail a demand waits until an offer has been chosen', async () => {
+  const order = await openOrder('服务需求单', 'demand', 1)
+  const [offer] = order.offers
+  await screen().getByText(order.serInfo).click()
+  await expect.poll(route).toBe('pages/mine/order/hujiao/xqfwlists')
+  await button('选择付款').click()
+  await button('确认并支付').click()
+  await tells('请选择服务商家')
+  await screen().getByRole('radio').first().click()
+  await deduct('用消费金', '10')
+  await button('确认并支付').click()
+  const cash = offer.cents / 100 - 10
+  await payAtCashier(`${cash}`)
+  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([{ payType: 20, id: order.id, shopPriceid: offer.id, price: cash, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 0 }] }])
+  await expect.poll(route).toBe(MINE)
+  await shows('待服务')
+})
+
+it('a booking is paid in its list, and given up in its detail', async () => {
+  const order = await openOrder('预约服务单', 'booking', 7)
+  await button('确认付款').click()
+  await payAtCashier(`${order.bill!.cash / 100}`)
+  await shows('实付金额')
+  expect(order.state).toBe(2)
+
+  order.state = 7
+  await screen().getByText('日常保洁').click()
+  await expect.poll(route).toBe('pages/mine/order/hujiao/yyfwlists')
+  await button('取消服务').click()
+  await tells('操作成功！')
+  await expect.element(screen().getByText('已取消')).toBeVisible()
+  expect(order.state).toBe(4)
+})

@@ -9,7 +9,7 @@ import { bagOf, chainOrders, chainStatus, storeOf } from '../books/communities'
 import { findSpec, onShelf } from '../books/goods'
 import { wishOf, yuan } from '../books/money'
 import { payOrders, placeOrders, priceChoices } from '../books/orders'
-import { timeText } from '../books/time'
+import { dayOf, timeText } from '../books/time'
 import { specRecord } from '../records/goods'
 import { del, find, get, post, refuse } from '../route'
 import { COMMUNITY_CATEGORIES } from '../seed/communityStores'
@@ -78,7 +78,7 @@ function place(world: World, user: User, order: Checkout) {
 
 function chainCard(world: World, chain: Chain) {
   const { id, name, media, startTime, endTime } = chain
-  return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: timeText(startTime), endTime: timeText(endTime) }
+  return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: dayOf(startTime), endTime: dayOf(endTime) }
 }
 
 /** Neighbours who were there before this world began, and whoever has ordered since. */

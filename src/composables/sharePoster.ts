@@ -4,14 +4,17 @@ import type { ShareParams } from '@/app/share'
 import type { Numeric } from '@/store/types'
 import { imageFacts } from '@/platform/imageFacts'
 
-interface Shared extends Forwarded {
-  /** Whose it is. */
-  coverId?: Numeric
+interface Linked {
   /** The web page that the link leads to, and what it wants to know. */
   page: PageCode
   query: Record<string, Numeric>
   /** On the poster; without one there is none. */
   picture: string
+}
+
+interface Shared extends Forwarded, Linked {
+  /** Whose it is. */
+  coverId?: Numeric
   /** It counts by now, whether or not a poster can be made. */
   onForward?: () => unknown
 }
@@ -24,13 +27,18 @@ export interface PosterFacts {
   ratio: number
 }
 
+/** Opens the poster of a web page. */
+export async function openPoster({ page, query, picture }: Linked, draw: (facts: PosterFacts) => ShareParams) {
+  const address = await $API.sysConfig.shareUrl.http({ code: page })
+  const { width, height } = await imageFacts(picture)
+  $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
+}
+
 /** Records that the person forwards a thing, then opens its poster. */
-export async function sharePoster({ type, contentId, coverId, page, query, picture, onForward }: Shared, draw: (facts: PosterFacts) => ShareParams) {
+export async function sharePoster({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) {
   if (!$checkLogin())
     return
   await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
   void onForward?.()
-  const address = await $API.sysConfig.shareUrl.http({ code: page })
-  const { width, height } = await imageFacts(picture)
-  $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
+  await openPoster(linked, draw)
 }

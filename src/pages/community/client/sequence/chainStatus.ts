@@ -1,0 +1,12 @@
+import type { Numeric } from '@/store/types'
+
+/** How a group purchase stands, by its status. */
+const STATUSES: Record<string, { name: string, bgColor: string }> = {
+  1: { name: '未开始', bgColor: '#ff9500' },
+  2: { name: '进行中', bgColor: '#e22018' },
+  3: { name: '已结束', bgColor: '#999999' },
+  4: { name: '已下架', bgColor: '#999999' },
+}
+
+/** A missing status or 0 has none. */
+export const statusVal = (status?: Numeric) => STATUSES[`${status}`]

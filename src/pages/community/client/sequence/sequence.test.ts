@@ -1,0 +1,94 @@
+import type { World } from '../../../../../sandbox/world'
+import { beforeEach, expect, it } from 'vitest'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../../../sandbox/world'
+import { route, screen, visit } from '../../../../../tests/app'
+import { button, deduct, payButton, tells } from '../../../../../tests/checkout'
+
+const CREATE = '/app/community/communityShopOrder/solitaireSubmitOrder'
+const at = (screen: string) => expect.poll(route).toBe(`pages/community/client/sequence/${screen}`)
+const plus = (place: number) => document.querySelectorAll<HTMLElement>('.van-stepper__plus')[place].click()
+
+let world: World
+beforeEach(() => {
+  world = createWorld()
+  world.orders = []
+  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+  world.chains[0].goodsIds.forEach((id, index) => world.goods.find(goods => goods.id === id)!.specs[0].price = [1990, 500, 10][index])
+})
+
+async function open(chain: number, place = 0) {
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  $store.community.updateChooseCommunityData(world.communities[place])
+  $navigateToPage('/pages/community/client/sequence/list')
+  await at('list')
+  await screen().getByText(world.chains[chain].name).click()
+  await at('detail')
+}
+
+it('takes part with several goods, and is among the neighbours afterwards', async () => {
+  await open(0)
+  await button('参与接龙').click()
+  await tells('请选择接龙商品')
+  plus(0)
+  plus(0)
+  plus(2)
+  await expect.element(screen().getByText('合计：¥39.9', { exact: true })).toBeVisible()
+  await button('参与接龙').click()
+  await at('order')
+  await expect.element(screen().getByText('实付金额 ：￥39.9', { exact: true })).toBeVisible()
+
+  // Back and forth, the choice stays.
+  pressBack()
+  await at('detail')
+  await expect.element(screen().getByText('合计：¥39.9', { exact: true })).toBeVisible()
+  await button('参与接龙').click()
+  await at('order')
+
+  await deduct('使用余额', '30')
+  await expect.element(screen().getByText('实付金额 ：￥9.9', { exact: true })).toBeVisible()
+  await deduct('使用消费金')
+  await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
+  const phone = screen().getByPlaceholder('请输入手机号码')
+  await phone.fill('15412345678')
+  await payButton().click()
+  await tells('请填正确的写手机号')
+  expect(world.asked(CREATE)).toEqual([])
+  await phone.fill('13912345678')
+
+  // An answer without an order leaves everything as it is, but nobody orders twice unasked.
+  world.fault(CREATE, { data: null })
+  await payButton().click()
+  await tells('订单返回有误')
+  await payButton().click()
+  await expect.element(document.body).toHaveTextContent('订单可能已经生成')
+  ;[...document.querySelectorAll('button')].find(({ textContent }) => textContent?.trim() === '重新提交')!.click()
+  await tells('支付成功')
+  await at('list')
+  expect(world.asked(CREATE).at(-1)).toEqual({
+    solitaireGoodsFormList: [{ solitaireGoodsId: 783100, number: 2 }, { solitaireGoodsId: 783102, number: 1 }],
+    shopId: 7811,
+    buyerMobile: '13912345678',
+    dePrices: [{ type: 30, price: 9.9 }, { type: 40, price: 30 }],
+    remark: '',
+  })
+  expect(world.orders).toMatchObject([{ status: 20, bill: { use: 990, money: 3000, cash: 0 } }])
+  expect(localStorage.getItem('communitySolitaireGoodsVoList')).toBeNull()
+
+  await screen().getByText(world.chains[0].name).click()
+  await at('detail')
+  await expect.element(screen().getByText(world.users[0].nickName)).toBeVisible()
+})
+
+it('what hasn\'t begun can\'t be joined, and a community without a store can neither join nor share', async () => {
+  await open(2)
+  await expect.element(button('未开始')).toBeDisabled()
+
+  await open(0, 3)
+  plus(0)
+  await button('参与接龙').click()
+  await tells('社区店铺有误')
+  await button('分享').click()
+  await new Promise(done => setTimeout(done, 400))
+  expect(route()).toBe('pages/community/client/sequence/detail')
+})

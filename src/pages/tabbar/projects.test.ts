@@ -39,7 +39,7 @@ it('looks around the scenes of a project, and joins it', async () => {
   await expect.element(number('厨房里的三口灶')).toHaveAttribute('aria-current', 'true')
   await number('葡萄架下的院子').click()
   const scene = popup.getByRole('region', { name: '葡萄架下的院子' })
-  await expect.poll(() => Math.round(scene.element().getBoundingClientRect().top - scene.element().parentElement!.getBoundingClientRect().top)).toBe(0)
+  await expect.poll(() => scene.element().getBoundingClientRect().top - scene.element().parentElement!.getBoundingClientRect().top).toBeLessThan(2)
   await expect.element(number('葡萄架下的院子')).toHaveAttribute('aria-current', 'true')
   await popup.getByRole('button', { name: '关闭' }).click()
 

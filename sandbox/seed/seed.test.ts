@@ -1,0 +1,41 @@
+import { expect, it } from 'vitest'
+import { BANNERS } from './banners'
+import { CATEGORIES } from './categories'
+import { COMMUNITIES } from './communities'
+import { CINEMAS, FILMS } from './films'
+import { GOODS, PLATES } from './goods'
+import { PEOPLE } from './people'
+import { SHOPS } from './shops'
+import { ARTICLES, TOPICS, VIDEOS } from './works'
+
+const TABLES = { GOODS, PLATES, CATEGORIES, SHOPS, PEOPLE, FILMS, CINEMAS, COMMUNITIES, ARTICLES, VIDEOS, BANNERS }
+
+it('every picture and film that a table names has been taken', () => {
+  const files = Object.keys(import.meta.glob('../media/**/*')).map(path => path.replace('../media', '/media'))
+  const named = JSON.stringify(TABLES).match(/\/media\/[^"]+/g)!
+  expect([...new Set(named)].filter(path => !files.includes(path))).toEqual([])
+})
+
+it('whatever a row points at exists', () => {
+  const ids = (rows: { id: number }[]) => rows.map(({ id }) => id)
+  const lost: unknown[] = []
+  const check = (owner: number, references: number[], rows: { id: number }[]) =>
+    references.filter(id => !ids(rows).includes(id)).forEach(id => lost.push([owner, id]))
+
+  for (const { id, shopId, categoryId, storeCategoryId } of GOODS) {
+    check(id, [shopId], SHOPS)
+    check(id, [categoryId], CATEGORIES.flatMap(({ sub }) => sub))
+    check(id, [storeCategoryId], SHOPS.filter(({ id }) => id === shopId).flatMap(({ categories }) => categories.flatMap(shelf => [shelf, ...shelf.child])))
+  }
+  for (const work of [...ARTICLES, ...VIDEOS]) {
+    check(work.id, [work.userId], PEOPLE)
+    check(work.id, work.goodsIds, GOODS)
+  }
+  ARTICLES.forEach(({ id, categoryId }) => check(id, [categoryId], TOPICS))
+  CINEMAS.forEach(({ id, filmIds }) => check(id, filmIds, FILMS))
+  BANNERS.forEach(({ id, goodsId }) => check(id, [goodsId], GOODS))
+  expect(lost).toEqual([])
+
+  const all = ids([...Object.values(TABLES).flat(), ...GOODS.flatMap(({ specs }) => specs), ...CATEGORIES.flatMap(({ sub }) => sub)])
+  expect(all.filter((id, index) => all.indexOf(id) !== index)).toEqual([])
+})

@@ -4,6 +4,7 @@ import type { ChatAppPlugin } from './chatApp'
 import type { FaceCheckPlugin } from './faceCheck'
 import type { PaymentPlugin } from './payment'
 import type { PushMessage, PushPlugin } from './push'
+import type { SpeechPlugin } from './speech'
 import { actionSheet } from './feedback'
 import { hasServer, send } from './network'
 
@@ -92,6 +93,22 @@ export const Ads: AdsPlugin = {
       throw new Error('广告加载失败')
     return { isEnded: outcome === 'success' }
   },
+}
+
+const SAID = '我想要找一个保姆，会做饭，周末也能来'
+let stopListening = () => {}
+
+/** Understands the same words whatever is said, a few more every moment. */
+export const Speech: SpeechPlugin = {
+  async listen(_, told) {
+    let length = 0
+    const timer = setInterval(() => told({ text: SAID.slice(0, ++length) }), 100)
+    stopListening = () => {
+      clearInterval(timer)
+      told({ isOver: true })
+    }
+  },
+  stop: async () => stopListening(),
 }
 
 /** The sandbox page's messages; a test sends its own as the detail of a window event "sandbox-push". */

@@ -1,0 +1,67 @@
+import type { ChosenFile } from '@/platform/files'
+import { ref, shallowRef } from 'vue'
+import { useMicrophone } from '@/composables/useMicrophone'
+import { record } from '@/platform/audio'
+import { toast } from '@/platform/feedback'
+import { listen } from '@/platform/speech'
+
+/** In milliseconds; what is said later isn't recorded. */
+const LIMIT = 600_000
+
+/** What somebody says while they hold a button down: as text, and as they said it. */
+export function useSpokenNeed() {
+  const { isAllowed, checkPermission } = useMicrophone({ asksAtOnce: true })
+
+  const content = ref('')
+  /** "cancel" while the finger rests where letting go takes everything back. */
+  const btnTipState = ref<'init' | 'ing' | 'cancel'>('init')
+  /** There is a recording, and a text that belongs to it. */
+  const isSend = ref(false)
+  const recording = shallowRef<ChosenFile>()
+  const isTakenBack = () => btnTipState.value === 'cancel'
+  let stop: (() => void) | undefined
+
+  async function startRecorder() {
+    if (!isAllowed())
+      return checkPermission()
+    if (stop)
+      return
+    content.value = ''
+    recording.value = undefined
+    btnTipState.value = 'ing'
+    const recorder = record(LIMIT)
+    const speech = listen(text => content.value = text)
+    stop = speech.stop
+    try {
+      await speech.over
+      recorder.stop()
+      const file = await recorder.file
+      if (isTakenBack())
+        content.value = ''
+      else if (content.value)
+        recording.value = file
+      else
+        toast('没有识别到内容', { duration: 1000 })
+      isSend.value = !!recording.value
+    }
+    catch {
+      recorder.stop()
+      recorder.file.catch(() => {})
+      content.value = ''
+      toast('录音失败，请检查麦克风')
+    }
+    finally {
+      btnTipState.value = 'init'
+      stop = undefined
+    }
+  }
+  const stopRecorder = () => stop?.()
+  onUnload(stopRecorder)
+
+  function back() {
+    content.value = ''
+    isSend.value = false
+  }
+
+  return { content, btnTipState, isSend, recording, startRecorder, stopRecorder, back }
+}

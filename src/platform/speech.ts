@@ -1,0 +1,25 @@
+import { service } from './service'
+
+export interface SpeechPlugin {
+  /** Reports again and again all that it has understood so far; the last report says that it is over. */
+  listen: (
+    options: { engine: string, lang: string, userInterface: boolean, continue: boolean },
+    told: (report: { text?: string, isOver?: boolean }) => void,
+  ) => Promise<unknown>
+  stop: () => Promise<void>
+}
+
+const speech = service<SpeechPlugin>('Speech')
+
+/** Writes down what somebody says. `over` settles when it has stopped, by itself or because it was told to; it rejects where speech can't be recognised. */
+export function listen(told: (text: string) => void) {
+  const over = new Promise<void>((resolve, reject) => {
+    speech.listen({ engine: 'baidu', lang: 'zh-cn', userInterface: false, continue: true }, ({ text, isOver }) => {
+      if (text !== undefined)
+        told(text)
+      if (isOver)
+        resolve()
+    }).catch(reject)
+  })
+  return { over, stop: () => void speech.stop().catch(() => {}) }
+}

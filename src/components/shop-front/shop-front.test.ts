@@ -235,7 +235,11 @@ it('the home tab shows the nearest store, and after a move the next one with not
   await expect.poll(inCart).toEqual([])
   pressBack()
 
-  const letGo = hold('/app/region/appRegionGoods/selectShopGoodsListUser')
+  // Once the last page has been asked for, none is on its way when the tab is tapped: it would refuse.
+  const goods = '/app/region/appRegionGoods/selectShopGoodsListUser'
+  toBottom()
+  await expect.poll(() => asked(goods).length).toBe(2)
+  const letGo = hold(goods)
   await screen().getByRole('tab', { name: '零食' }).click()
   $store.sysConfig.updateCurrentPosition({ ...HERE, lat: far.lat, log: far.lon })
   await expect.element(screen().getByRole('heading', { name: far.shopName })).toBeVisible()

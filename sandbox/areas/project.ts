@@ -5,7 +5,7 @@ import type { BuyNow } from './checkout'
 import { payOrders, priceChoices } from '../books/orders'
 import { projectCard, projectPrice, projectRecord } from '../records/projects'
 import { find, get, post, refuse } from '../route'
-import { PROJECT_TYPES } from '../seed/projectTypes'
+import { FIXED_TYPES, PROJECT_TYPES } from '../seed/projectTypes'
 import { buyNow, createEndpoint } from './checkout'
 
 const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
@@ -28,8 +28,10 @@ function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType,
 
 export default [
   get('/app/project/projectCategory/selectList', () => PROJECT_TYPES),
-  get('/app/project/projectInfoGroup/projectInfoGroupList', ({ world, input, page }) =>
-    page(projects(world).filter(({ categoryId }) => `${categoryId}` === input.projectCategoryId).map(projectCard))),
+  get('/app/project/projectInfoGroup/projectInfoGroupList', ({ world, input, page }) => {
+    const type = FIXED_TYPES[input.projectCategoryId] ?? input.projectCategoryId
+    return page(projects(world).filter(({ categoryId }) => `${categoryId}` === `${type}`).map(projectCard))
+  }),
   get('/app/project/projectInfoGroup/projectInfoGroupById', ({ world, visitor, input }) => projectRecord(world, find(projects(world), input.id, '项目'), visitor)),
   post('/app/project/projectInfoGroup/addCareerProject', ({ world, user, input }) => {
     const { id: projectId } = find(projects(world), input.projectId, '项目')

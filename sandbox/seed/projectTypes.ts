@@ -7,3 +7,9 @@ export const PROJECT_TYPES = Object.entries(NAMES).map(([file, name], index) => 
   icon: `/media/projectTypes/${file}.png`,
   darkIcon: `/media/projectTypes/${file}-dark.png`,
 }))
+
+/** Types that the app asks for by fixed ids: travel and beauty. */
+export const FIXED_TYPES: Record<string, number | undefined> = {
+  '1685228245321433090': PROJECT_TYPES.find(({ name }) => name === '民宿')!.id,
+  '1685228386564620289': PROJECT_TYPES.find(({ name }) => name === '美业')!.id,
+}

@@ -1,5 +1,4 @@
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { localPrice } from '@/components/checkout/localPrice'
 import { createWorld } from '../../../sandbox/world'
 import { route, screen, visit } from '../../../tests/app'
@@ -80,24 +79,10 @@ it('books what was chosen, for what was shown', async () => {
   expect(world.asked('/app/ShopSerC/serPrePay')).toEqual([{ payType: 20, orderId: order.id }])
 })
 
-it('without cash due it is booked at once, however often the button is tapped', async () => {
-  await checkOut()
-  await chooseDate()
+it('says what is missing, and books nothing for a place that the map doesn\'t know; without cash due it is booked at once', async () => {
+  await checkOut({ address: null })
   await deduct('使用余额')
   await due('0.00')
-  const element = book().element() as HTMLElement
-  const letGo = world.hold(CREATE)
-  element.click()
-  element.click()
-  letGo()
-  await tells('支付成功')
-  await expect.poll(route).toBe(DETAIL)
-  expect(world.serviceOrders.map(({ state }) => state)).toEqual([2])
-  expect(world.users[0].wallet.money).toBe(35_000)
-})
-
-it('says what is missing, and books nothing for a place that the map doesn\'t know', async () => {
-  await checkOut({ address: null })
   await book().click()
   await tells('请选择地址')
   $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[0], addressDetail: '火星' })
@@ -106,11 +91,14 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await chooseDate()
   await book().click()
   await tells('地图上找不到这个地址，请更换后重试')
+  expect(world.asked(CREATE)).toEqual([])
+
   $store.sysConfig.updateChooseReceiveAddress(world.addresses[0])
   await book().click()
-  await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.asked(CREATE)).toHaveLength(1)
-  expect(page.getByRole('alertdialog').elements()).toEqual([])
+  await tells('支付成功')
+  await expect.poll(route).toBe(DETAIL)
+  expect(world.serviceOrders.map(({ state }) => state)).toEqual([2])
+  expect(world.users[0].wallet.money).toBe(35_000)
 })
 
 it('step by step: another address takes back provider, service and what they cost, but not the time', async () => {

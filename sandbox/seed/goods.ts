@@ -76,7 +76,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed 
     specs: row.specs.map(([specsName, price, linePrice, stock = 200], index) => ({
       id: id * 10 + index,
       specsName,
-      img,
+      img: index % 2 ? img : closer,
       price: cents(price),
       linePrice: linePrice && cents(linePrice),
       deductible: Math.floor(cents(price) * deductible),

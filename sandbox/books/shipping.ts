@@ -37,8 +37,8 @@ export function trace({ time }: Shipment, now: number, receivedAt?: number) {
   return entries.toReversed().map(({ at, context }) => ({ ftime: timeText(at), context }))
 }
 
-/** What a convenience store does next with a paid order, until the buyer has it. */
+/** What a store in the neighbourhood does next with a paid order, until the buyer has it or can fetch it. */
 export function serve(world: World, order: Order) {
-  const next: Record<number, string> = { 20: 'accept', 21: order.pickupCode ? 'offer' : 'pack', 22: 'send', 30: 'arrive' }
+  const next: Record<number, string> = order.kind === 'community' ? { 20: 'accept', 30: 'offer' } : { 20: 'accept', 21: order.pickupCode ? 'offer' : 'pack', 22: 'send', 30: 'arrive' }
   step(world, order, next[order.status] ?? refuse('商家没有可进行的操作'))
 }

@@ -13,9 +13,12 @@ export function useMyCommunities() {
   }, {
     isLast: (reply, page) => !reply?.datas?.length || (page === 1 && reply.datas.length < 10),
   })
-  const { list, loading, more } = communities
+  const { list, loading, ended, more } = communities
 
-  const slots = computed(() => list.value.length ? Array.from({ length: Math.max(total.value, list.value.length) }, (_, index) => list.value[index]) : [])
+  const slots = computed(() => {
+    const length = ended.value || !list.value.length ? list.value.length : Math.max(total.value, list.value.length)
+    return Array.from({ length }, (_, index) => list.value[index])
+  })
   const current = ref(0)
   /** Missing while its page is on the way. */
   const community = computed(() => slots.value[current.value])

@@ -48,7 +48,7 @@ export function useSpokenNeed() {
       recorder.stop()
       recorder.file.catch(() => {})
       content.value = ''
-      toast('录音失败，请检查麦克风')
+      toast('录音失败，请检查麦克风或稍后再试')
     }
     finally {
       btnTipState.value = 'init'

@@ -5,10 +5,11 @@ import { COMMUNITIES } from './communities'
 import { CINEMAS, FILMS } from './films'
 import { GOODS, PLATES } from './goods'
 import { PEOPLE } from './people'
+import { SERVICE_CATEGORIES, SERVICE_SHOPS, SERVICES } from './services'
 import { SHOPS } from './shops'
 import { ARTICLES, TOPICS, VIDEOS } from './works'
 
-const TABLES = { GOODS, PLATES, CATEGORIES, SHOPS, PEOPLE, FILMS, CINEMAS, COMMUNITIES, ARTICLES, VIDEOS, BANNERS }
+const TABLES = { GOODS, PLATES, CATEGORIES, SHOPS, PEOPLE, FILMS, CINEMAS, COMMUNITIES, ARTICLES, VIDEOS, BANNERS, SERVICES, SERVICE_SHOPS }
 
 it('every picture and film that a table names has been taken', () => {
   const files = Object.keys(import.meta.glob('../media/**/*')).map(path => path.replace('../media', '/media'))
@@ -33,6 +34,10 @@ it('whatever a row points at exists', () => {
   }
   ARTICLES.forEach(({ id, categoryId }) => check(id, [categoryId], TOPICS))
   CINEMAS.forEach(({ id, filmIds }) => check(id, filmIds, FILMS))
+  SERVICES.forEach(({ id, shopId, categoryId }) => {
+    check(id, [shopId], SERVICE_SHOPS)
+    check(id, [categoryId], SERVICE_CATEGORIES)
+  })
   BANNERS.forEach(({ id, goodsId }) => check(id, [goodsId], GOODS))
   expect(lost).toEqual([])
 

@@ -18,7 +18,7 @@ export async function serve({ built = false } = {}) {
 /** A browser that shows the app as a phone does. */
 export async function openPhone({ deviceScaleFactor = 2 } = {}) {
   const browser = await playwright.launch({ executablePath: chromium() })
-  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor, hasTouch: true, isMobile: true, locale: 'zh-CN' })
+  const context = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId: 'Asia/Shanghai' })
   const page = await context.newPage()
   return { browser, context, page }
 }

@@ -1,5 +1,6 @@
 import type { World } from '../../../sandbox/world'
 import { expect, it } from 'vitest'
+import { createWorld } from '../../../sandbox/world'
 import { route, screen, visit } from '../../../tests/app'
 
 const GOODS = '/app/mall/mallPageGoods'
@@ -63,4 +64,15 @@ it('specialties of a landform load when it is chosen; signed out, a card leads t
   await expect.poll(() => cards().length).toBeGreaterThan(0)
   document.querySelector<HTMLElement>('[data-route="pages/tabbar/higo"] .waterfall-card button')!.click()
   await expect.poll(route).toBe('pages/login/login')
+})
+
+it('categories that could not be loaded at the start are there once the network is back', async () => {
+  const world = createWorld()
+  world.fault(CATEGORIES, { status: 500 })
+  await visit('/pages/tabbar/higo', { world })
+  await expect.poll(() => asked(world, CATEGORIES).length).toBe(1)
+  dispatchEvent(new Event('offline'))
+  await expect.poll(() => $store.sysConfig.getNetworkType).toBe('none')
+  dispatchEvent(new Event('online'))
+  await expect.element(tab('食品')).toBeVisible()
 })

@@ -3,9 +3,10 @@ import type { TicketOrder } from '../books/tickets'
 import type { Call, Numeric } from '../route'
 import type { CinemaSeed, FilmSeed } from '../seed/films'
 import type { World } from '../world'
-import { findShow, midnight, programme } from '../books/cinemas'
+import { findShow, programme } from '../books/cinemas'
 import { wishOf, yuan } from '../books/money'
 import { cancelTickets, MOST_SEATS, orderTickets, payTickets, seatsOf, ticketBill, ticketState } from '../books/tickets'
+import { dayOf, midnight, timeText } from '../books/time'
 import { find, get, post } from '../route'
 import { CINEMAS, FILMS } from '../seed/films'
 import { distance } from './supermarket'
@@ -27,11 +28,9 @@ function nearby({ latitude, longitude }: NearMe) {
     .sort((one, other) => one.ranges - other.ranges)
 }
 
-const two = (number: number) => `${number}`.padStart(2, '0')
-
 function dayName(later: number, time: number) {
-  const day = new Date(time)
-  return `${['今天', '明天', '后天'][later] ?? `周${'日一二三四五六'[day.getDay()]}`} ${two(day.getMonth() + 1)}-${two(day.getDate())}`
+  const date = dayOf(time)
+  return `${['今天', '明天', '后天'][later] ?? `周${'日一二三四五六'[new Date(date).getUTCDay()]}`} ${date.slice(5)}`
 }
 
 /** The shows of a film that can still be seen in a cinema, day by day. */
@@ -108,10 +107,9 @@ export default [
       .filter(({ cinema }) => cinema.filmIds.includes(id) && (!input.area || cinema.district === input.area))
       .map(({ cinema, ranges }) => {
         const [next] = schedule(world, cinema, id)
-        const time = next && new Date(next.shows[0].begin)
         return {
           ...cinemaRecord(cinema),
-          showTime: time && `${next.showDate} ${two(time.getHours())}:${two(time.getMinutes())}`,
+          showTime: next && `${next.showDate} ${timeText(next.shows[0].begin).slice(11, 16)}`,
           distance: `${(ranges / 1000).toFixed(1)}km`,
         }
       })

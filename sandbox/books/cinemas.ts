@@ -33,14 +33,6 @@ const PRICES: Record<string, number> = { 'IMAX': 6850, '3D': 5280, '杜比': 560
 /** Always the same number for the same text, below 100; any other for one that is nearly the same. */
 const chance = (text: string) => [...text].reduce((sum, letter) => (sum + letter.codePointAt(0)!) * 7919 % 1_000_003, 1) % 100
 
-/** The beginning of a day, so many days after a moment. */
-export function midnight(time: number, later = 0) {
-  const day = new Date(time)
-  day.setHours(0, 0, 0, 0)
-  day.setDate(day.getDate() + later)
-  return day.getTime()
-}
-
 /** What a cinema plays on a day, the same however often it is asked: in each hall one film after another. */
 export function programme(cinema: CinemaSeed, day: number): Show[] {
   const films = cinema.filmIds.map(id => FILMS.find(film => film.id === id)!)

@@ -1,4 +1,4 @@
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { createWorld } from '../../sandbox/world'
 import { route, visit } from '../../tests/app'
 
@@ -24,6 +24,24 @@ it('broken storage, a dead server and a broken session open the app all the same
   await visit('/pages/tabbar/local', { world, signedIn: true })
   expect($store.sysConfig.getSplashscreenState).toBe(true)
   expect(route()).toBe('pages/tabbar/local')
+})
+
+it('a server that doesn\'t answer keeps nobody at the splash screen, and its late answer signs nobody in again', async () => {
+  const world = createWorld()
+  const letGo = world.hold('/app/user/userinfo')
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const opening = visit('/pages/tabbar/local', { world, signedIn: true })
+  await expect.poll(() => {
+    vi.advanceTimersByTime(1000)
+    return $store.sysConfig.getSplashscreenState
+  }).toBe(true)
+  vi.useRealTimers()
+  await opening
+
+  $removeLoginStorage()
+  letGo()
+  await new Promise(resolve => setTimeout(resolve, 100))
+  expect($userInfo().id).toBeUndefined()
 })
 
 it('a pushed call-out leads to the mine tab, an order only sounds', async () => {

@@ -51,8 +51,13 @@ async function checkDefaultAddress() {
 }
 
 async function refreshUser() {
-  if (isBound())
-    $setUserInfo(await $API.user.getUserInfo.http({ userid: $userInfo().id }))
+  if (!isBound())
+    return
+  const { id } = $userInfo()
+  const record = await $API.user.getUserInfo.http({ userid: id })
+  // The splash screen may have closed meanwhile, and somebody else signed in.
+  if ($userInfo().id === id)
+    $setUserInfo(record)
 }
 
 function rematchSkin() {
@@ -90,7 +95,10 @@ export async function readPhone() {
   $store.sysConfig.updateNetworkType(await networkType().catch(() => 'unknown'))
 }
 
-/** From the splash screen to a usable app. Nothing that fails here may keep the splash screen open. */
+/** How long the splash screen waits for a server that doesn't answer. */
+const PATIENCE = 4000
+
+/** From the splash screen to a usable app. Nothing that fails or hangs here may keep the splash screen open. */
 export async function startUp() {
   const stops: (() => void)[] = []
   stops.push(watchNetwork())
@@ -106,7 +114,7 @@ export async function startUp() {
     $removeLoginStorage()
   steps.push(quietly(refreshUser()))
   rematchSkin()
-  await Promise.all(steps)
+  await Promise.race([Promise.all(steps), new Promise(resolve => setTimeout(resolve, PATIENCE))])
 
   closeSplash()
   $store.sysConfig.updateSplashscreenState(true)

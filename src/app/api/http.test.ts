@@ -76,6 +76,13 @@ it('a success may renew the session, a failure never', async () => {
   await outcome(ask())
   expect($token()).toBe('renewed')
   expect(JSON.parse(localStorage.VLM_USER_TOKEN)).toBe('renewed')
+
+  useServer(async () => {
+    $store.user.updateUserInfo({ id: 2 })
+    return reply(200, 'of the person before')
+  })
+  await ask()
+  expect($token()).toBe('renewed')
 })
 
 it('offline nothing is sent, and the person hears why', async () => {

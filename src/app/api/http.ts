@@ -1,3 +1,4 @@
+import type { Numeric } from '@/store/types'
 import { readClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
 import { deviceFacts } from '@/platform/device'
@@ -68,7 +69,7 @@ function exchange(url: string, method: string, data: any) {
   return send({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) })
 }
 
-async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>) {
+async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>, asker?: Numeric) {
   readClock(headers.date)
   if (!status)
     return refuse('错误的消息内容')
@@ -84,7 +85,8 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
     host.tell(`${msg}`)
     return Promise.reject(code)
   }
-  if (headers.authorization)
+  // A late answer may renew the session of somebody who has signed out since.
+  if (headers.authorization && $store.user.getUserInfo.id === asker)
     $store.user.updateUserToken(headers.authorization)
   return payload
 }
@@ -99,13 +101,14 @@ export function request<Reply>(url: string, method: string, data: unknown): Prom
     return joining ? underWay.get(key)! : new Promise(() => {})
 
   $CONFIG.REPEAT_REQUEST[key] = true
+  const { id } = $store.user.getUserInfo
   const answer = exchange(url, method, data)
     // Before the reply is judged: the same call may be sent again while a dialog about this one is open.
     .finally(() => {
       delete $CONFIG.REPEAT_REQUEST[key]
       underWay.delete(key)
     })
-    .then(judge, () => refuse('服务器维护中，无法请求'))
+    .then(reply => judge(reply, id), () => refuse('服务器维护中，无法请求'))
   underWay.set(key, answer)
   return answer
 }

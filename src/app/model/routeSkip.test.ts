@@ -4,26 +4,27 @@ import { visit } from '../../../tests/app'
 
 const here = () => stack.map(screen => screen.route.replace('pages/', ''))
 const VIP = '/pages/mine/vip/currVip'
-const ORDER = '/pages/mine/vip/order'
+// Without a level to buy, the order screen leaves by itself.
+const ABOUT = '/pages/mine/set/about/index'
 beforeEach(async () => void await visit())
 
 it('of the calls within 300 ms the last one counts; an empty route is none', async () => {
   $navigateToPage(VIP)
-  $navigateToPage($urlEncode({ code: 'a&b' }, ORDER))
+  $navigateToPage($urlEncode({ code: 'a&b' }, ABOUT))
   $navigateToPage('')
-  await expect.poll(here).toEqual(['tabbar/local', 'mine/vip/order'])
+  await expect.poll(here).toEqual(['tabbar/local', 'mine/set/about/index'])
   await new Promise(done => setTimeout(done, 400))
   expect(stack).toHaveLength(2)
   expect(stack[1].query).toEqual({ code: 'a&b' })
 })
 
 it.each([
-  ['to the named screen', [VIP, ORDER], { path: 'pages/mine/vip/currVip' }, 2],
-  ['to the lower of two', [VIP, ORDER, VIP, ORDER], { path: 'pages/mine/vip/currVip' }, 2],
-  ['to the bottom, when it is missing', [ORDER, ORDER], { path: 'pages/mine/vip/currVip' }, 1],
+  ['to the named screen', [VIP, ABOUT], { path: 'pages/mine/vip/currVip' }, 2],
+  ['to the lower of two', [VIP, ABOUT, VIP, ABOUT], { path: 'pages/mine/vip/currVip' }, 2],
+  ['to the bottom, when it is missing', [ABOUT, ABOUT], { path: 'pages/mine/vip/currVip' }, 1],
   ['one step, when it is the screen itself', [VIP], { path: 'pages/mine/vip/currVip' }, 1],
-  ['one step for none', [VIP, ORDER], { num: 0 }, 2],
-  ['several', [VIP, ORDER, ORDER], { num: 2 }, 2],
+  ['one step for none', [VIP, ABOUT], { num: 0 }, 2],
+  ['several', [VIP, ABOUT, ABOUT], { num: 2 }, 2],
 ])('back %s', async (_, screens, options, left) => {
   screens.forEach(url => push(url))
   $backPage(options)
@@ -37,7 +38,7 @@ it('a screen opened for an answer gives one, or none when it is left or never op
   stack[1].question!.answer('chosen')
   expect(await answer).toBe('chosen')
 
-  const replaced = $askPage(ORDER)
+  const replaced = $askPage(ABOUT)
   const left = $askPage(VIP)
   expect(await replaced).toBeUndefined()
   await expect.poll(() => stack.length).toBe(3)

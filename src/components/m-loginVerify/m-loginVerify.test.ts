@@ -27,14 +27,17 @@ async function dragBy(distance: number) {
 
 it('a release within five pixels of the gap passes, one beyond draws a new puzzle', async () => {
   // The gap lies 125 pixels from the left.
-  vi.spyOn(Math, 'random').mockReturnValue(0.1)
+  vi.spyOn(Math, 'random')
   for (const [distance, passes] of [[119, false], [131, false], [121, true], [129, true]] as const) {
+    vi.mocked(Math.random).mockReturnValue(0.1)
     const result = await openCheck()
-    vi.mocked(Math.random).mockClear()
+    const gap = () => document.querySelector<HTMLElement>('.gap')?.style.left
+    const before = gap()
+    vi.mocked(Math.random).mockReturnValue(0.9)
     await dragBy(distance)
     expect(result.mock.calls, `${distance}`).toEqual(passes ? [[true]] : [])
-    expect(Math.random, `${distance}`).toHaveBeenCalledTimes(passes ? 0 : 1)
-    await expect.poll(() => screen().getByRole('dialog').elements()).toHaveLength(passes ? 0 : 1)
+    await (passes ? expect.poll(gap).toBeUndefined() : expect.poll(gap).not.toBe(before))
+    expect(screen().getByRole('dialog').elements()).toHaveLength(passes ? 0 : 1)
   }
 })
 

@@ -50,7 +50,9 @@ it('what an article holds is text, and its styles stay within it', async () => {
 })
 
 it('an answer names the comment and the top one that it belongs under', async () => {
-  const world = await visit(ARTICLE, { signedIn: true })
+  // Short, so that the talk under it is in sight.
+  const world = written({ type: 'text', text: '一句话' })
+  await visit(ARTICLE, { world, signedIn: true })
   const root = world.comments.find(({ contentId, text }) => contentId === 7101 && text === '拍得真好，是用手机拍的吗？')!
   const below = { contentId: 7101, rootId: root.id }
   expect(await answer(world, root.text, '回复：木木木匠', '我也想知道')).toEqual({ ...below, coverUserId: root.userId, commentContent: '我也想知道', parentId: root.id })

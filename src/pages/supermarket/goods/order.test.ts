@@ -80,7 +80,7 @@ it('a delivery shows no amounts until it has a place to go to', async () => {
   await checkOut({ address: null, fee: 0 })
   await due('12')
   await mode('配送').click()
-  await due('')
+  await due('--')
   expect(screen().getByText('请先选择地址').elements()).toHaveLength(4)
   await expect.element(payButton()).toBeDisabled()
 

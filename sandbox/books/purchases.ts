@@ -1,101 +1,100 @@
 import type { World } from '../world'
-import type { Order } from './orders'
-import { findSpec } from './goods'
+import type { Order, OrderKind } from './orders'
+import { find } from '../route'
+import { findShow, showsOf } from './cinemas'
 import { payOrders, placeOrders, step } from './orders'
 import { receivePayment } from './payments'
 import { applyRefund, decideRefund } from './refunds'
-import { serve, ship } from './shipping'
+import { ship } from './shipping'
+import { cancelTickets, orderTickets, payTickets } from './tickets'
 
 const HOUR = 3_600_000
+const DAYS = 24
+
+/** Goods by their numbers, how many hours ago they were bought, and what became of the order: its steps, spread over the time since. */
+type Past = [goodsIds: number[], hoursAgo: number, steps?: string]
+
+/** Every kind of order, and most refunds, in every state. */
+const PASTS: Record<OrderKind, Past[]> = {
+  eCommerce: [
+    [[6001], 240, 'pay ship receive'],
+    [[6022], 200, 'cancel'],
+    [[6043], 120, 'pay ask agree'],
+    [[6071], 96, 'pay ask refuse'],
+    [[6103], 70, 'pay ship'],
+    [[6120], 20, 'pay ask'],
+    [[6152], 6, 'pay'],
+    [[6102, 6103], 30, 'pay shipPart'],
+    [[6014], 0, 'pay ask agree'],
+    [[6035], 0],
+    // Paid in coupons.
+    [[6322], 50, 'pay ship'],
+    [[6326], 3, 'pay'],
+  ],
+  supermarket: [
+    [[6205, 6206], 50, 'pay accept pack send arrive receive'],
+    [[6213], 46, 'cancel'],
+    [[6216], 40, 'pay ask agree'],
+    [[6217], 30, 'pay accept pack send arrive'],
+    [[6209], 28, 'pay ask refuse'],
+    [[6210], 9, 'pay ask'],
+    [[6203, 6204], 4, 'pay accept pack send'],
+    [[6212], 3, 'pay accept pack'],
+    [[6201, 6202], 2, 'pay accept offer'],
+    [[6211], 1, 'pay accept'],
+    [[6218], 0.5, 'pay'],
+    [[6207, 6208], 0],
+  ],
+  // From the store's shelf, and in a group purchase.
+  community: [
+    [[781103, 781116], 90, 'pay accept offer receive'],
+    [[781112], 70, 'cancel'],
+    [[781117], 60, 'pay decline'],
+    [[781118], 50, 'pay ask agree'],
+    [[781101, 781107], 8, 'pay accept offer'],
+    [[781111], 3, 'pay accept'],
+    [[781104], 1, 'pay'],
+    [[781105], 0],
+    [[783400], 35 * DAYS, 'pay accept offer receive'],
+    [[783200, 783201], 20, 'pay accept offer'],
+    [[783100], 5, 'pay'],
+    [[783102], 0],
+  ],
+  project: [
+    [[8401], 100 * DAYS, 'pay'], // Never used.
+    [[8413], 40 * DAYS, 'pay payRest'],
+    [[8403], 20 * DAYS, 'pay'], // The rest was never paid.
+    [[8417], 400, 'pay receive'],
+    [[8414], 300, 'pay ship receive'],
+    [[8416], 200, 'cancel'],
+    [[8419], 150, 'pay ask agree'],
+    [[8412], 100, 'pay ask refuse'],
+    [[8411], 60, 'pay ship'],
+    [[8403], 26, 'pay'],
+    [[8418], 22, 'pay ask'],
+    [[8404], 10, 'pay'],
+    [[8414], 4, 'pay'],
+    [[8421], 0, 'pay ask agree'],
+    [[8415], 0],
+    [[8406], 0],
+  ],
+}
+
 const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }
 
-/** Lets the first person have bought before: one order and one refund in every state. */
-export function shopEarlier(world: World) {
-  const [user] = world.users
-  const [address] = world.addresses
-  const begin = world.now()
-  const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
+function pay(world: World, order: Order) {
+  const user = find(world.users, order.userId)
+  const orderInfo = payOrders(world, user, [order], order.bill.cash ? 20 : 99)
+  if (orderInfo)
+    receivePayment(world, orderInfo)
+}
 
-  const goods = world.goods.filter(({ kind }) => kind === 'area' || kind === 'mall')
-  // Some of everything, far apart in the table.
-  let next = 0
-  const buy = (hoursAgo: number, several = false) => {
-    at(hoursAgo)
-    const first = goods[next++ * 13 % goods.length]
-    const chosen = several ? goods.filter(({ shopId }) => shopId === first.shopId).slice(0, 2) : [first]
-    const choices = chosen.map(({ specs }, index) => ({ ...findSpec(world, specs[0].id), count: 1 + index }))
-    return placeOrders(world, user, { kind: 'eCommerce', choices, address, wish: { use: 500, money: 1000 } })[0]
-  }
-  const pay = (order: Order) => {
-    const orderInfo = payOrders(world, user, [order], order.bill.cash ? 20 : 99)
-    if (orderInfo)
-      receivePayment(world, orderInfo)
-    return order
-  }
-  const sent = (hoursAgo: number) => {
-    const order = pay(buy(hoursAgo))
-    at(hoursAgo - 5)
-    ship(world, order, PARCEL)
-    return order
-  }
-  const asked = (hoursAgo: number) => {
-    const order = pay(buy(hoursAgo))
-    applyRefund(world, order, order.lines, '不要了')
-    return world.refunds.at(-1)!
-  }
-
-  const received = sent(240)
-  at(180)
-  step(world, received, 'receive')
-  buy(200) // Left unpaid, and so cancelled.
-  decideRefund(world, asked(120), true) // Paid back, which closes the order.
-  decideRefund(world, asked(96), false)
-  sent(40)
-  asked(20)
-  pay(buy(6))
-  const parts = pay(buy(30, true))
-  at(12)
-  ship(world, parts, PARCEL, [parts.lines[0].id])
-  decideRefund(world, asked(0), true)
-  buy(0)
-
-  // Paid in coupons: one on its way, one still to be sent.
-  const gifts = world.goods.filter(({ kind }) => kind === 'welfare')
-  const welfare = (hoursAgo: number, { specs }: typeof goods[number]) => {
-    at(hoursAgo)
-    return pay(placeOrders(world, user, { kind: 'eCommerce', choices: [{ ...findSpec(world, specs[0].id), count: 1 }], address, wish: { use: 0, money: 0 } })[0])
-  }
-  const gift = welfare(50, gifts[1])
-  at(44)
-  ship(world, gift, PARCEL)
-  welfare(3, gifts[5])
-  at(0)
-
-  // The convenience store: one order to fetch, one on its way, one to be paid.
-  const snacks = world.goods.filter(({ kind }) => kind === 'supermarket')
-  const snack = (place: number, pickupMobile?: string) => placeOrders(world, user, {
-    kind: 'supermarket',
-    choices: snacks.slice(place, place + 2).map(({ specs }) => ({ ...findSpec(world, specs[0].id), count: 2 })),
-    address,
-    pickupMobile,
-    wish: { use: 0, money: 0 },
-  })[0]
-  const steps = (order: Order, count: number) => {
-    pay(order)
-    for (let done = 0; done < count; done++)
-      serve(world, order)
-    return order
-  }
-  at(50)
-  step(world, steps(snack(4), 4), 'receive')
-  at(1)
-  steps(snack(0, user.mobile), 2)
-  steps(snack(2), 3)
-  at(0)
-  snack(6)
-
-  // And some of everything laid aside for the next time.
-  const kinds = ['area', 'mall', 'supermarket'].map(kind => world.goods.filter(goods => goods.kind === kind))
-  const laidAside = kinds.flatMap(goods => [goods[0], goods[1], goods.at(-1)!])
-  world.cart = laidAside.map(({ specs }, index) => ({ cartId: world.nextId(), userId: user.id, specId: specs[0].id, number: 1 + index % 2 }))
+/** Steps in which others have a part. */
+const STORIES: Record<string, (world: World, order: Order) => void> = {
+  pay,
+  ship: (world, order) => ship(world, order, PARCEL),
+  shipPart: (world, order) => ship(world, order, PARCEL, [order.lines[0].id]),
+  ask: (world, order) => applyRefund(world, order, order.lines, '不要了'),
+  agree: world => decideRefund(world, world.refunds.at(-1)!, true),
+  refuse: world => decideRefund(world, world.refunds.at(-1)!, false),
 }

@@ -1,5 +1,6 @@
 import type { World } from '../../../sandbox/world'
 import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
 import { createWorld } from '../../../sandbox/world'
 import { route, screen, visit } from '../../../tests/app'
 
@@ -63,7 +64,7 @@ it('an answer names the comment and the top one that it belongs under', async ()
   world.fault(COMMENT, { code: 500, msg: '评论太快了' })
   await screen().getByPlaceholder('说点什么吧').fill('好文章')
   await button('发送').click()
-  await expect.poll(() => world.asked(COMMENT).length).toBe(3)
+  await expect.element(page.getByText('评论太快了')).toBeVisible()
   await expect.element(screen().getByPlaceholder('说点什么吧')).toHaveValue('好文章')
 })
 

@@ -8,7 +8,7 @@ import { shopEarlier } from './books/purchases'
 import { decideRefund } from './books/refunds'
 import { serveEarlier } from './books/served'
 import { serveOn } from './books/services'
-import { serve, ship } from './books/shipping'
+import { proceed } from './books/shipping'
 import { newUser, openSession } from './books/users'
 import { find } from './route'
 import { answers } from './server'
@@ -106,11 +106,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
         const service = world.serviceOrders.find(({ id }) => `${id}` === `${orderId}`)
         if (service)
           return serveOn(world, service)
-        const order = find(world.orders, orderId, '订单')
-        if (order.kind === 'eCommerce')
-          ship(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
-        else
-          serve(world, order)
+        proceed(world, find(world.orders, orderId, '订单'))
       },
       decideRefund: (refundId, agree) => decideRefund(world, find(world.refunds, refundId, '退款单'), agree),
     },

@@ -8,7 +8,7 @@ import type { World } from '../world'
 import { bagOf, chainOrders, chainStatus, storeOf } from '../books/communities'
 import { findSpec, onShelf } from '../books/goods'
 import { wishOf, yuan } from '../books/money'
-import { payOrders, placeOrders, priceChoices } from '../books/orders'
+import { placeOrders, priceChoices } from '../books/orders'
 import { dayOf, timeText } from '../books/time'
 import { specRecord } from '../records/goods'
 import { del, find, get, post, refuse } from '../route'
@@ -156,10 +156,6 @@ export default [
   }),
   post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireCalculatePrice`, call => priceRecord(call.user, priceChoices(call.user, fromChain(call)))),
   post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireSubmitOrder`, call => place(call.world, call.user, fromChain(call))),
-  post(`${ORDER}/payOrder`, ({ world, user, input }) => {
-    const order = world.orders.find(({ kind, userId, orderNo }) => kind === 'community' && userId === user.id && orderNo === input.orderNo) ?? refuse('订单不存在')
-    return { orderInfo: payOrders(world, user, [order], input.payType) }
-  }),
 
   get('/app/community/communityCoreSolitaireInfo/communitySolitaireList', ({ world, page }) => page(world.chains.map(chain => chainCard(world, chain)))),
   get('/app/community/communityCoreSolitaireInfo/communitySolitaireById', ({ world, input }) => {

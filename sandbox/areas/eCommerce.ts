@@ -10,8 +10,8 @@ import { areaGoods, goodsCard, mallGoods } from '../records/goods'
 import { lineRecord, mallPrice, orderRecord } from '../records/orders'
 import { find, get, post, refuse } from '../route'
 import { CATEGORIES } from '../seed/categories'
-import { addressOf, buyNow, createEndpoint, payEndpoint, priceEndpoint } from './checkout'
-import { orderList, ownOrder, refundEndpoints } from './purchases'
+import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from './checkout'
+import { addressEndpoint, orderList, ownOrder, refundEndpoints } from './purchases'
 
 const goodsOf = (world: World, kind: GoodsKind, name = '') => world.goods.filter(goods => goods.kind === kind && goods.name.includes(name))
 
@@ -97,13 +97,7 @@ export default [
       refuse('进行中的订单不能删除')
     order.isDeleted = true
   }),
-  post('/app/region/appRegionOrder/updateOrderAddress', (call) => {
-    const order = own(call)
-    if (order.status !== 20)
-      refuse('订单已发货，不能修改地址')
-    const { name, tep, addressDetail } = addressOf(call.world, call.user, call.input.buyerAddressId)
-    order.receiver = { name, mobile: tep, address: addressDetail }
-  }),
+  addressEndpoint('/app/region/appRegionOrder/updateOrderAddress', 'eCommerce', 20),
 
   get('/app/region/appRegionDispatchBill/getDispatchBill', ({ world, user: _, input }) => {
     const order = world.orders.find(({ orderNo }) => orderNo === input.orderSn) ?? refuse('订单不存在')

@@ -4,6 +4,7 @@ import article from './article'
 import cart from './cart'
 import city from './city'
 import community from './community'
+import communityOrder from './communityOrder'
 import communityStore from './communityStore'
 import eCommerce from './eCommerce'
 import historyRecord from './historyRecord'
@@ -20,4 +21,4 @@ import video from './video'
 import welfare from './welfare'
 
 /** Every answer under /app/, one file per area, named as in the app's catalog. */
-export const areas = [ad, address, article, cart, city, community, communityStore, eCommerce, historyRecord, login, movie, project, resourceGoods, search, serve, supermarket, sysConfig, user, video, welfare].flat()
+export const areas = [ad, address, article, cart, city, community, communityOrder, communityStore, eCommerce, historyRecord, login, movie, project, resourceGoods, search, serve, supermarket, sysConfig, user, video, welfare].flat()

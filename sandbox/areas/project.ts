@@ -1,12 +1,16 @@
-import type { Checkout } from '../books/orders'
+import type { Checkout, Order } from '../books/orders'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import type { BuyNow } from './checkout'
-import { payOrders, priceChoices } from '../books/orders'
+import { yuan } from '../books/money'
+import { cancelOrder, payOrders, priceChoices, projectEnd, step } from '../books/orders'
+import { dayOf } from '../books/time'
+import { codeRecord, lineRecord, orderRecord } from '../records/orders'
 import { projectCard, projectPrice, projectRecord } from '../records/projects'
 import { find, get, post, refuse } from '../route'
 import { FIXED_TYPES, PROJECT_TYPES } from '../seed/projectTypes'
 import { buyNow, createEndpoint } from './checkout'
+import { addressEndpoint, orderList, ownOrder, refundEndpoints } from './purchases'
 
 const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
 
@@ -25,6 +29,29 @@ function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType,
     refuse('该项目不支持此交付方式')
   return { ...order, kind: 'project', pickupMobile: isSent ? undefined : `${buyerMobile}` }
 }
+
+function record(world: World, order: Order) {
+  const { shopName, shopTep, ...facts } = orderRecord(world, order)
+  const { status, deposit, bill } = order
+  return {
+    ...facts,
+    projectSquareName: shopName,
+    projectSquareTep: shopTep,
+    payState: order.payTime ? 2 : 1,
+    deliveryType: order.pickupCode ? 2 : 1,
+    depositPrice: yuan(deposit),
+    // What remains beside a deposit, until that has been paid as well.
+    totalRealPrice: yuan(status === 60 ? bill.cash : bill.cash - deposit),
+    sendAddress: world.shops.find(({ id }) => id === order.shopId)?.address,
+    cancelStartTime: dayOf(order.createTime),
+    cancelEndTime: dayOf(projectEnd(order)),
+    finishTime: order.finishTime,
+    ...codeRecord(order),
+    projectOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),
+  }
+}
+
+const own = ({ world, user, input }: Call) => ownOrder(world, user, 'project', input.id)
 
 export default [
   get('/app/project/projectCategory/selectList', () => PROJECT_TYPES),
@@ -46,4 +73,18 @@ export default [
     const orders = world.orders.filter(order => order.kind === 'project' && order.userId === user.id && [`${order.id}`, order.groupCode].includes(`${input.id}`))
     return { orderInfo: payOrders(world, user, orders, input.payType) }
   }),
+
+  orderList('/app/project/projectOrder/orderBuyList', 'project', record),
+  get('/app/project/projectOrder/getBuyOrderById', call => record(call.world, own(call))),
+  post('/app/project/projectOrder/cancelOrder', call => cancelOrder(call.world, own(call))),
+  post('/app/project/projectOrder/confirmOrder', (call) => {
+    const order = own(call)
+    // What is used at a venue is confirmed there.
+    if (order.status !== 40)
+      refuse('该订单还不能确认收货')
+    step(call.world, order, 'receive')
+  }),
+  addressEndpoint('/app/project/projectOrder/updateOrderAddress', 'project', 31),
+
+  ...refundEndpoints('/app/project/projectRefundOrder', 'project', record),
 ]

@@ -5,6 +5,7 @@ import type { World } from '../world'
 import { applyAgain, applyRefund, refundScope } from '../books/refunds'
 import { refundPreview, refundRecord, refundRow } from '../records/orders'
 import { find, get, post, refuse } from '../route'
+import { addressOf } from './checkout'
 
 // What a buyer does with orders, alike in every kind: only paths and the names of records differ.
 
@@ -16,13 +17,24 @@ export function ownOrder(world: World, user: User, kind: OrderKind, id: Numeric)
 
 type Record = (world: World, order: Order) => object
 
-export function orderList(path: string, kind: OrderKind, record: Record): Route {
+export function orderList(path: string, kind: OrderKind, record: Record, isMeant = (_world: World, _order: Order, _input: any) => true): Route {
   return get(path, ({ world, user, input, page }) => {
     const wanted = codes(input.orderStatus)
     return page(world.orders
-      .filter(order => order.kind === kind && order.userId === user.id && !order.isDeleted && (!wanted.length || wanted.includes(order.status)))
+      .filter(order => order.kind === kind && order.userId === user.id && !order.isDeleted && (!wanted.length || wanted.includes(order.status)) && isMeant(world, order, input))
       .sort((one, other) => other.createTime - one.createTime)
       .map(order => record(world, order)))
+  })
+}
+
+/** Another address for what hasn't been sent yet. */
+export function addressEndpoint(path: string, kind: OrderKind, status: number): Route {
+  return post(path, ({ world, user, input }) => {
+    const order = ownOrder(world, user, kind, input.id)
+    if (order.status !== status)
+      refuse('订单已发货，不能修改地址')
+    const { name, tep, addressDetail } = addressOf(world, user, input.buyerAddressId)
+    order.receiver = { name, mobile: tep, address: addressDetail }
   })
 }
 

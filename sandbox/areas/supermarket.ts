@@ -5,7 +5,7 @@ import type { BuyNow } from './checkout'
 import { onShelf } from '../books/goods'
 import { cancelOrder, payOrders, step } from '../books/orders'
 import { areaGoods, pickupOf, shopRecord } from '../records/goods'
-import { lineRecord, orderRecord } from '../records/orders'
+import { codeRecord, lineRecord, orderRecord } from '../records/orders'
 import { find, get, post, refuse } from '../route'
 import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from './checkout'
 import { orderList, ownOrder, refundEndpoints } from './purchases'
@@ -23,8 +23,7 @@ function record(world: World, order: Order) {
     ...orderRecord(world, order),
     deliveryType: order.pickupCode ? 2 : 3,
     deliveryTypeText: order.pickupCode ? '到店自提' : '商家配送',
-    qrCode: order.pickupCode,
-    qrCodeUrl: order.pickupCode && `/media/pickup/${order.pickupCode}`,
+    ...codeRecord(order),
     shopSupermarketOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),
   }
 }

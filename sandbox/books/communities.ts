@@ -1,5 +1,6 @@
 import type { Numeric } from '../route'
 import type { World } from '../world'
+import type { Order } from './orders'
 import type { User } from './users'
 import { COMMUNITIES } from '../seed/communities'
 import { CHAINS } from '../seed/communityStores'
@@ -53,6 +54,9 @@ export type Chain = World['chains'][number]
 
 /** 1 not yet, 2 now, 3 no longer. */
 export const chainStatus = (world: World, { startTime, endTime }: Chain) => world.now() < startTime ? 1 : world.now() < endTime ? 2 : 3
+
+/** Bought together with the neighbours. */
+export const isChained = ({ chains }: World, { lines: [{ goodsId }] }: Order) => chains.some(({ goodsIds }) => goodsIds.includes(goodsId))
 
 /** Paid orders that take part in a group purchase, the newest first. */
 export function chainOrders(world: World, { goodsIds }: Chain) {

@@ -1,5 +1,5 @@
 import type { World } from '../world'
-import { cancelOrder, isUnpaid } from './orders'
+import { cancelOrder, endProjects, isUnpaid } from './orders'
 import { payBack } from './refunds'
 import { dropForgottenServices } from './services'
 import { dropUnpaidTickets } from './tickets'
@@ -10,6 +10,7 @@ const MINUTE = 60_000
 export function keepDeadlines(world: World) {
   const now = world.now()
   world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))
+  endProjects(world)
   dropUnpaidTickets(world)
   dropForgottenServices(world)
   world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))

@@ -12,6 +12,8 @@ import { dayOf } from './time'
 import { memberLevel } from './users'
 import { move } from './wallets'
 
+const DAY = 86_400_000
+
 /** The states of a kind of order, by codes of its own, and what leads from one to another. */
 interface Machine {
   unpaid: number
@@ -68,7 +70,9 @@ export const MACHINES = {
       pay: { from: [10], to: 30 },
       payToBeSent: { from: [10], to: 31 },
       payDeposit: { from: [10], to: 20 },
-      payRest: { from: [20], to: 30 },
+      payRest: { from: [20], to: 60 },
+      missRest: { from: [20], to: 51 },
+      missUse: { from: [30], to: 52 },
       cancel: { from: [10], to: 50 },
       ship: { from: [31], to: 40 },
       receive: { from: [30, 40], to: 60 },
@@ -135,7 +139,7 @@ export function step(world: World, order: Order, name: string) {
   if (!from.includes(order.status))
     refuse('订单状态已变更，请刷新后重试')
   order.status = to
-  if (name === 'receive' || name === 'close')
+  if (['receive', 'payRest', 'close'].includes(name))
     order.finishTime = world.now()
 }
 
@@ -288,12 +292,39 @@ export function restock(world: World, lines: Line[]) {
   })
 }
 
+/** Everything that was taken for an order goes back: goods, money from the buyer's accounts, and cash. */
+function giveBack(world: World, order: Order, title: string) {
+  const user = find(world.users, order.userId, '用户')
+  SHARES.forEach(account => move(world, user, account, order.bill[account], title))
+  const payment = world.payments.find(({ no }) => no === order.paymentNo)
+  if (payment)
+    payment.returned += dueOf(order)
+  restock(world, order.lines)
+}
+
 /** The buyer's app and the server's own clock both do it when the time to pay is over: whoever comes second finds it done. */
 export function cancelOrder(world: World, order: Order) {
   if (order.status === machineOf(order).steps.cancel.to)
     return
   step(world, order, 'cancel')
-  const user = find(world.users, order.userId, '用户')
-  SHARES.forEach(account => move(world, user, account, order.bill[account], '订单取消返还'))
-  restock(world, order.lines)
+  giveBack(world, order, '订单取消返还')
+}
+
+/** A community's store may have reasons of its own. */
+export function declineOrder(world: World, order: Order) {
+  step(world, order, 'decline')
+  giveBack(world, order, '商家拒绝接单返还')
+}
+
+/** Until when what remains of a project's price can be paid, or until when it can be used. */
+export const projectEnd = ({ status, createTime, payTime = createTime }: Order) => payTime + (status === 20 ? 15 : 90) * DAY
+
+/** What the buyer has paid is lost; the place is free again. */
+export function endProjects(world: World) {
+  world.orders
+    .filter(order => order.kind === 'project' && [20, 30].includes(order.status) && world.now() >= projectEnd(order))
+    .forEach((order) => {
+      step(world, order, order.status === 20 ? 'missRest' : 'missUse')
+      restock(world, order.lines)
+    })
 }

@@ -17,7 +17,7 @@ export function seedUsers(now: number): User[] {
       idcard: '330106199203150027',
       birthdayTime: Date.UTC(1992, 2, 15),
       likeTag: '1,2,5',
-      wallet: { money: 128_650, use: 36_800, offset: 52_000, lValue: 1_280, gift: 66_600, creditMax: 500_000, credit: 500_000 },
+      wallet: { money: 128_650, use: 36_800, offset: 82_000, lValue: 1_280, gift: 66_600, creditMax: 500_000, credit: 500_000 },
     }),
   }))
 }

@@ -1,5 +1,5 @@
 import type { World } from '../world'
-import type { Order, Shipment } from './orders'
+import type { Order, OrderKind, Shipment } from './orders'
 import { refuse } from '../route'
 import { step } from './orders'
 import { refundOf } from './refunds'
@@ -37,8 +37,21 @@ export function trace({ time }: Shipment, now: number, receivedAt?: number) {
   return entries.toReversed().map(({ at, context }) => ({ ftime: timeText(at), context }))
 }
 
-/** What a store in the neighbourhood does next with a paid order, until the buyer has it or can fetch it. */
-export function serve(world: World, order: Order) {
-  const next: Record<number, string> = order.kind === 'community' ? { 20: 'accept', 30: 'offer' } : { 20: 'accept', 21: order.pickupCode ? 'offer' : 'pack', 22: 'send', 30: 'arrive' }
-  step(world, order, next[order.status] ?? refuse('商家没有可进行的操作'))
+/** What a seller does next with an order, until the buyer has it; undefined when there is nothing to do. */
+export function nextStep({ kind, status, pickupCode }: Order) {
+  const steps: Record<OrderKind, Record<number, string>> = {
+    eCommerce: { 20: 'ship', 21: 'ship' },
+    supermarket: { 20: 'accept', 21: pickupCode ? 'offer' : 'pack', 22: 'send', 30: 'arrive' },
+    community: { 20: 'accept', 30: 'offer', 31: 'receive' },
+    project: { 20: 'payRest', 30: 'receive', 31: 'ship' },
+  }
+  return steps[kind][status]
+}
+
+export function proceed(world: World, order: Order) {
+  const next = nextStep(order) ?? refuse('商家没有可进行的操作')
+  if (next === 'ship')
+    ship(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
+  else
+    step(world, order, next)
 }

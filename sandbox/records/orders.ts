@@ -57,7 +57,25 @@ export function moneyOf(bill: Bill) {
   }
 }
 
+function projectLine({ bill }: Order, line: Line, refundState: number) {
+  return {
+    id: line.id,
+    projectImg: line.img,
+    projectName: line.name,
+    projectSpecItem: line.specsName,
+    specs: line.specsName,
+    projectNum: line.count,
+    projectPrice: yuan(line.price),
+    projectTotalPrice: yuan(line.price * line.count),
+    projectDeOfferPrice: yuan(bill.offset),
+    refundState,
+  }
+}
+
 export function lineRecord(world: World, order: Order, line: Line) {
+  const refundState = refundOf(world, line) ? 2 : 1
+  if (order.kind === 'project')
+    return projectLine(order, line, refundState)
   const isGift = order.goodsKind === 'welfare'
   return {
     id: line.id,
@@ -70,9 +88,12 @@ export function lineRecord(world: World, order: Order, line: Line) {
     giftPrice: isGift ? yuan(line.price) : 0,
     channelId: line.channelId,
     goodsSource: world.shops.find(({ id }) => id === order.shopId)?.businessId,
-    refundState: refundOf(world, line) ? 2 : 1,
+    refundState,
   }
 }
+
+/** The code with which an order is fetched or used. */
+export const codeRecord = ({ pickupCode }: Order) => ({ qrCode: pickupCode, qrCodeUrl: pickupCode && `/media/pickup/${pickupCode}` })
 
 /** What every kind's order record has in common; its lines come under a name of the kind's own. */
 export function orderRecord(world: World, order: Order) {
@@ -111,7 +132,7 @@ function backRecord(order: Order, back: Refund['back']) {
 
 function shopOf(world: World, order: Order) {
   const shop = world.shops.find(({ id }) => id === order.shopId)
-  return { shopName: shop?.shopName, shopMobile: shop?.tep }
+  return { shopName: shop?.shopName, shopMobile: shop?.tep, projectName: shop?.shopName, projectMobile: shop?.tep }
 }
 
 /** What a refund of these lines would bring, before it is applied for. */

@@ -2,6 +2,7 @@ import type { Hono } from 'hono'
 import type { World } from '../world'
 import { html } from 'hono/html'
 import { streamSSE } from 'hono/streaming'
+import { nextStep } from '../books/shipping'
 import { play } from './play'
 
 /** What a provider of home services can do next. */
@@ -48,7 +49,7 @@ export function desk(app: Hono, world: World) {
 <button onclick="send('/sandbox/push', { type: 'callout' })">Call-out</button>
 <h2>Play the merchant</h2>
 <table>
-${world.orders.filter(order => [20, 21, 22, 30].includes(order.status) && (order.kind !== 'eCommerce' || order.status < 30)).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
+${world.orders.filter(nextStep).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
 ${world.serviceOrders.filter(({ state }) => state in SERVICE_STEPS).reverse().map(({ id, kind, state, serInfo, preTime }) => html`<tr><td>${id}</td><td>${kind} ${state}</td><td>${serInfo || preTime}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">${kind === 'demand' && state === 1 ? 'Make an offer' : SERVICE_STEPS[state]}</button></td></tr>`)}
 ${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>refund</td><td></td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
 </table>

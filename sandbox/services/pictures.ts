@@ -1,4 +1,4 @@
-import type { Hono } from 'hono'
+import type { Context, Hono } from 'hono'
 import type { World } from '../world'
 import { html, raw } from 'hono/html'
 import { toString } from 'qrcode'
@@ -26,12 +26,22 @@ function nameOf({ goods, shops }: World, path: string) {
   return goods.find(goods => goods.id === id)?.name ?? shops.find(shop => shop.id === id)?.shopName
 }
 
-/** Files that people sent, and the codes that a shop scans when somebody fetches an order; for everything else that has an address but no picture, a drawn one. */
+/** Where the seller's app reports a code, by the kind of order. */
+const SCANNED: Record<string, string> = {
+  supermarket: '/app/supermarket/shopSupermarketOrder',
+  community: '/app/community/communityShopOrder',
+  project: '/app/project/projectOrder',
+}
+
+/** Files that people sent, and the codes that are scanned when somebody fetches an order or goes to see a film; for everything else that has an address but no picture, a drawn one. */
 export function pictures(app: Hono, world: World) {
-  app.get('/media/pickup/:code', async (c) => {
-    const address = `${new URL(c.req.url).origin}/app/supermarket/shopSupermarketOrder/scanConfirm?qrCode=${c.req.param('code')}`
-    return c.body(await toString(address, { type: 'svg', margin: 1 }), 200, { 'Content-Type': 'image/svg+xml' })
+  const code = async (c: Context, text: string) => c.body(await toString(text, { type: 'svg', margin: 1 }), 200, { 'Content-Type': 'image/svg+xml' })
+  app.get('/media/pickup/:code', (c) => {
+    const qrCode = c.req.param('code')
+    const kind = world.orders.find(({ pickupCode }) => pickupCode === qrCode)?.kind ?? ''
+    return code(c, `${new URL(c.req.url).origin}${SCANNED[kind]}/scanConfirm?qrCode=${qrCode}`)
   })
+  app.get('/media/tickets/:code', c => code(c, c.req.param('code')))
 
   app.get('/media/*', (c) => {
     const path = decodeURIComponent(c.req.path)

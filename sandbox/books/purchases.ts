@@ -1,12 +1,10 @@
 import type { World } from '../world'
 import type { Order, OrderKind } from './orders'
 import { find } from '../route'
-import { findShow, showsOf } from './cinemas'
-import { payOrders, placeOrders, step } from './orders'
+import { cancelOrder, declineOrder, payOrders, placeOrders, step } from './orders'
 import { receivePayment } from './payments'
 import { applyRefund, decideRefund } from './refunds'
 import { ship } from './shipping'
-import { cancelTickets, orderTickets, payTickets } from './tickets'
 
 const HOUR = 3_600_000
 const DAYS = 24
@@ -62,7 +60,7 @@ const PASTS: Record<OrderKind, Past[]> = {
   ],
   project: [
     [[8401], 100 * DAYS, 'pay'], // Never used.
-    [[8413], 40 * DAYS, 'pay payRest'],
+    [[8413], 25 * DAYS, 'pay payRest'],
     [[8403], 20 * DAYS, 'pay'], // The rest was never paid.
     [[8417], 400, 'pay receive'],
     [[8414], 300, 'pay ship receive'],
@@ -75,26 +73,66 @@ const PASTS: Record<OrderKind, Past[]> = {
     [[8404], 10, 'pay'],
     [[8414], 4, 'pay'],
     [[8421], 0, 'pay ask agree'],
-    [[8415], 0],
+    [[8413], 0],
     [[8406], 0],
   ],
 }
 
 const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }
+/** Who bought from a group purchase fetches it here. */
+const NEAR_HOME = 7811
 
-function pay(world: World, order: Order) {
-  const user = find(world.users, order.userId)
-  const orderInfo = payOrders(world, user, [order], order.bill.cash ? 20 : 99)
-  if (orderInfo)
-    receivePayment(world, orderInfo)
-}
-
-/** Steps in which others have a part. */
-const STORIES: Record<string, (world: World, order: Order) => void> = {
-  pay,
+/** What happens to an order besides the steps of its machine. */
+const EVENTS: Record<string, (world: World, order: Order) => void> = {
+  pay(world, order) {
+    const orderInfo = payOrders(world, world.users[0], [order], order.bill.cash ? 20 : 99)
+    if (orderInfo)
+      receivePayment(world, orderInfo)
+  },
+  cancel: cancelOrder,
+  decline: declineOrder,
   ship: (world, order) => ship(world, order, PARCEL),
   shipPart: (world, order) => ship(world, order, PARCEL, [order.lines[0].id]),
   ask: (world, order) => applyRefund(world, order, order.lines, '不要了'),
   agree: world => decideRefund(world, world.refunds.at(-1)!, true),
   refuse: world => decideRefund(world, world.refunds.at(-1)!, false),
+}
+
+/** Lets the first person have bought before. */
+export function shopEarlier(world: World) {
+  const [user] = world.users
+  const [address] = world.addresses
+  const begin = world.now()
+  const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
+
+  function buy(kind: OrderKind, goodsIds: number[], isPacked: boolean) {
+    const choices = goodsIds.map((id, index) => {
+      const goods = find(world.goods, id)
+      return { goods, spec: goods.specs[0], shop: find(world.shops, goods.shopId || NEAR_HOME), count: 1 + index }
+    })
+    const isSent = kind === 'eCommerce' || isPacked || choices[0].goods.project?.ways[0] === 1
+    const wish = ['area', 'mall'].includes(choices[0].goods.kind) ? { use: 500, money: 1000 } : { use: 0, money: 0 }
+    return placeOrders(world, user, { kind, choices, address, pickupMobile: isSent ? undefined : user.mobile, wish })[0]
+  }
+
+  for (const [kind, pasts] of Object.entries(PASTS) as [OrderKind, Past[]][]) {
+    for (const [goodsIds, hoursAgo, past = ''] of pasts) {
+      at(hoursAgo)
+      const steps = past.split(' ').filter(Boolean)
+      const order = buy(kind, goodsIds, steps.includes('pack'))
+      steps.forEach((name, index) => {
+        at(hoursAgo * (1 - index / steps.length))
+        if (name in EVENTS)
+          EVENTS[name](world, order)
+        else
+          step(world, order, name)
+      })
+    }
+  }
+  at(0)
+
+  // And some of everything laid aside for the next time.
+  const kinds = ['area', 'mall', 'supermarket'].map(kind => world.goods.filter(goods => goods.kind === kind))
+  const laidAside = kinds.flatMap(goods => [goods[0], goods[1], goods.at(-1)!])
+  world.cart = laidAside.map(({ specs }, index) => ({ cartId: world.nextId(), userId: user.id, specId: specs[0].id, number: 1 + index % 2 }))
 }

@@ -10,6 +10,7 @@ import { serveEarlier } from './books/served'
 import { serveOn } from './books/services'
 import { proceed } from './books/shipping'
 import { newUser, openSession } from './books/users'
+import { watchEarlier } from './books/watched'
 import { find } from './route'
 import { answers } from './server'
 import { outcomes } from './services/play'
@@ -117,6 +118,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
     },
   }
   shopEarlier(world)
+  watchEarlier(world)
   serveEarlier(world)
   earnEarlier(world)
   markEarlier(world)

@@ -17,6 +17,7 @@ let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
   Object.assign(world.users[0].wallet, { use: 5000, money: 500_000, offset: 0 })
+  world.tickets = []
 })
 
 const seat = (name: string) => button(name)

@@ -60,7 +60,15 @@ export default defineConfig(({ mode }) => ({
     sandbox(),
   ],
   optimizeDeps: { include: browserPackages },
-  build: { target: 'es2022' },
+  build: {
+    target: 'es2022',
+    rolldownOptions: {
+      output: {
+        // What many screens share comes in one piece: on a phone's line, sixty small files take seconds.
+        codeSplitting: { groups: [{ name: 'shared', test: /\/src\//, minShareCount: 8 }] },
+      },
+    },
+  },
   test: {
     include: ['{src,sandbox,tests}/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],

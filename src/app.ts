@@ -9,7 +9,7 @@ import { HOME, panels, routes } from './routes'
 import { followAddress } from './shell/address'
 import { pressBack } from './shell/backPress'
 import { definePanels } from './shell/panels'
-import { defineRoutes } from './shell/stack'
+import { defineRoutes, top } from './shell/stack'
 import './styles/index.css'
 
 /** Brings the app up in the element: the screen of the address first, then what start-up checks. */
@@ -29,6 +29,8 @@ export async function openApp(element: Element) {
 
   const stopFollowing = followAddress(HOME, pressBack)
   const stopListening = onHardwareBack(pressBack)
+  // Its code is on the way while the phone tells about itself; if it fails, the screen says so.
+  void top.value!.definition.load().catch(() => {})
   await readPhone()
   app.mount(element)
   const stopWatching = await startUp()

@@ -17,7 +17,7 @@ function standAt(coords?: { longitude: number, latitude: number }) {
 const outcome = (call: Promise<unknown>) => call.then(value => value, reason => ({ reason }))
 
 it('finds the position in GCJ-02 and names it, also where the province is the city', async () => {
-  const world = await visit()
+  const world = await visit('/pages/search/index')
   standAt({ longitude: 121.4737, latitude: 31.2304 })
   const addressComponent = { province: '上海市', city: [], district: '黄浦区', street: '人民大道', citycode: '021', adcode: '310101' }
   world.fault('/v3/geocode/regeo', { body: JSON.stringify({ regeocode: { addressComponent, formatted_address: '上海市黄浦区人民大道', aois: [], pois: [], roads: [] } }) })
@@ -26,7 +26,7 @@ it('finds the position in GCJ-02 and names it, also where the province is the ci
   expect(place).toMatchObject({ province: '上海', cityName: '上海', city: '上海市', districtCode: '310101', aois: '人民大道' })
   expect([place.log.toFixed(3), place.lat.toFixed(3)]).toEqual(['121.478', '31.228'])
   expect($store.sysConfig.getCurrentPosition).toEqual(place)
-  expect(world.requests.at(-1)!.input.location).toMatch(/^121\.478\d{3},31\.228\d{3}$/)
+  expect(world.asked('/v3/geocode/regeo').at(-1).location).toMatch(/^121\.478\d{3},31\.228\d{3}$/)
 })
 
 it('says why there is no position and keeps the old one', async () => {

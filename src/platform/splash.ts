@@ -8,6 +8,7 @@ export function closeSplash() {
   const splash = document.getElementById('splash')
   if (!splash)
     return
-  splash.style.opacity = '0'
+  // It fades, and the screen beneath already answers.
+  splash.style.cssText += 'opacity: 0; pointer-events: none'
   setTimeout(() => splash.remove(), FADE)
 }

@@ -7,15 +7,26 @@ import type { Numeric } from '@/store/types'
 export interface OrderedLine {
   id: Numeric
   img: string
+  /** Higher than wide. */
+  isPoster?: boolean
   name: string
-  spec?: string
-  price: string
-  count: string
+  /** In red after the name. */
+  tag?: string
+  /** In one line, or in several. */
+  spec?: string | string[]
+  /** What it would cost without deductions, struck out. */
+  fullPrice?: string
+  price?: string
+  /** In grey below the price. */
+  notes?: string[]
+  count?: string
 }
 
 /** What a card says of an order, and what a person can do with it there. */
 export interface OrderCard<Order> {
   heading?: string
+  /** What a tap on the heading does, in place of opening the order. */
+  reach?: { icon: string, name?: string, run: () => unknown }
   state?: string
   /** These and the amount belong to the usual card. */
   lines?: OrderedLine[]

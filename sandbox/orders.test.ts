@@ -7,7 +7,7 @@ const MINUTE = 60_000
 /** A buyer with an address and known accounts, in front of a spec with known prices. */
 function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
   const world = createWorld()
-  Object.assign(world, { orders: [], refunds: [], cart: [] })
+  Object.assign(world, { orders: [], refunds: [], tickets: [], cart: [] })
   const { token } = world.signIn()
   const [buyer] = world.users
   Object.assign(buyer.wallet, { use, money, offset })

@@ -18,12 +18,11 @@ function record(world: World, order: Order) {
     sendAddress: shop?.address,
     sendLonLat: shop && `${shop.lon}-${shop.lat}`,
     ...codeRecord(order),
-    communityShopOrderGoods: order.lines.map(line => ({
-      ...lineRecord(world, order, line),
-      goodsTotalPrice: yuan(line.price * line.count),
+    communityShopOrderGoods: order.lines.map((line) => {
       // Every piece bears its part of what was deducted.
-      goodsRealPrice: yuan(Math.round(line.price * (1 - order.bill.offset / order.bill.goods))),
-    })),
+      const paid = line.price * (1 - order.bill.offset / order.bill.goods)
+      return { ...lineRecord(world, order, line), goodsRealPrice: yuan(Math.round(paid)), goodsTotalPrice: yuan(Math.round(paid * line.count)) }
+    }),
   }
 }
 

@@ -8,8 +8,8 @@ type Action = OrderAction<MallOrder>
 
 export const REFUND = '/pages/mine/order/shop/refund'
 
-export const cancelOrder = { name: '取消订单', change: ({ id }) => $API.eCommerce.cancleOrder.http({ id }), done: '订单已取消' } satisfies Action
-export const sureReceipt = { name: '确认收货', change: ({ id }) => $API.eCommerce.confirmReceipt.http({ id }), done: '商品已收货' } satisfies Action
+export const cancelOrder = orders.cancelOrder($API.eCommerce.cancleOrder)
+export const sureReceipt = orders.sureReceipt($API.eCommerce.confirmReceipt)
 export const delOrder = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除' } satisfies Action
 export const updateAddress: Action = orders.updateAddress(change => $API.eCommerce.updateOrderAddress.http(change))
 export const applyRefund: Action = orders.applyRefund(REFUND, order => order.shopMallOrderGoodsList)

@@ -4,6 +4,13 @@ import { pickAddress } from './pickAddress'
 
 // What several kinds of orders offer alike; the words and calls that differ come from the kind.
 
+type Change = Extract<OrderAction<{ id: Numeric }>, { done: string }>
+/** An operation that takes an order's id. */
+interface Call { http: (order: { id: Numeric }) => Promise<unknown> }
+
+export const cancelOrder = ({ http }: Call): Change => ({ name: '取消订单', change: ({ id }) => http({ id }), done: '订单已取消' })
+export const sureReceipt = ({ http }: Call, done = '商品已收货'): Change => ({ name: '确认收货', change: ({ id }) => http({ id }), done })
+
 interface Refundable { refundState?: Numeric }
 
 /** A refund of one line, or of all that an order holds. */
@@ -32,7 +39,7 @@ export function updateAddress(save: (change: { id: Numeric, buyerAddressId: Nume
   }
 }
 
-export const lookLogistics: OrderAction<{ orderNo: string }> = {
+export const lookLogistics: OrderAction<{ id: Numeric, orderNo: string }> = {
   name: '查看物流',
   open: ({ orderNo }) => $navigateToPage($urlEncode({ orderSn: orderNo }, '/pages/commonUse/logistics/logistics')),
 }

@@ -10,6 +10,8 @@ export interface OrderPayment {
   /** Where they aren't the usual "payType" and "orderInfo". */
   payWayKeyName?: string
   payParamsKeyName?: string
+  /** The open screen to which a detail goes back afterwards, where it isn't the mine tab. */
+  backPage?: string
 }
 
 /** A button of an order, and what a tap on it does. */
@@ -22,19 +24,19 @@ export type OrderAction<Order> = { name: string } & (
   | { open: (order: Order, tell: (message: string) => unknown) => unknown }
 )
 
-interface Place {
-  cashier: Readonly<Ref<{ init: (payment: OrderPayment & { backPage: string, closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
+interface Place<Order> {
+  cashier: Readonly<Ref<{ init: (payment: OrderPayment & { closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
   /** Reads again what is shown. */
   reload: () => Promise<unknown>
   /** What a detail says after any change, and it is left after paying. A list stays, and has a word for each action. */
-  done?: string | (() => unknown)
+  done?: string | ((action: OrderAction<Order>) => unknown)
 }
 
 const briefly = (message: string) => toast(message, { duration: 1000 })
 const ask = (content: string) => $toolTipBox({ content })
 
 /** Carries out what a person does with an order, one thing at a time. */
-export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload, done }: Place) {
+export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload, done }: Place<Order>) {
   const isList = done === undefined
   const busy = new Set<Numeric>()
 
@@ -64,7 +66,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload
         else if (typeof done === 'string')
           toast(done)
         else
-          void done()
+          void done(action)
         await reload()
       }
     }

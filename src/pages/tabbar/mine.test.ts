@@ -128,6 +128,7 @@ describe('the orders', () => {
 
   it('an answer that comes after another kind was chosen is dropped', async () => {
     const world = createWorld()
+    world.orders = world.orders.filter(({ kind }) => kind === 'eCommerce')
     let arrive = () => {}
     world.fault(`${ORDERS}/orderBuyList`, { delay: new Promise<void>(resolve => arrive = resolve) })
     await visit(MINE, { world, signedIn: true })

@@ -1,0 +1,122 @@
+import type { OrderKind } from '../../../../sandbox/books/orders'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+import { button, tells } from '../../../../tests/checkout'
+
+const MINE = 'pages/tabbar/mine'
+const MINUTE = 60_000
+const DAY = 24 * 60 * MINUTE
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+})
+
+const shows = (text: string | RegExp) => expect.element(screen().getByText(text, typeof text === 'string' ? { exact: true } : {})).toBeVisible()
+const opens = (path: string) => expect.poll(route, { timeout: 3000 }).toBe(path)
+const code = () => screen().getByRole('img', { name: '二维码' })
+
+function orderIn(kind: OrderKind, status: number) {
+  world.refunds = []
+  const order = world.orders.find(order => order.kind === kind && order.status === status)!
+  world.orders = [order]
+  return order
+}
+
+async function payAtCashier(name: string, amount: number) {
+  await button(name).click()
+  const sheet = screen().getByRole('dialog', { name: '收银台' })
+  await expect.element(sheet).toHaveTextContent(`¥${amount}`)
+  await sheet.getByRole('button', { name: '确认支付' }).click()
+  await tells('支付成功')
+}
+
+it('a store\'s order shows what was done with it, though the server can\'t be asked again', async () => {
+  await visit('/pages/mine/order/bldshop/detail', { world, signedIn: true })
+  await opens('pages/tabbar/local')
+
+  const order = orderIn('supermarket', 10)
+  await visit(`/${MINE}`, { world, signedIn: true })
+  await screen().getByRole('tab', { name: '便利' }).click()
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await opens('pages/mine/order/bldshop/detail')
+  await shows('到店自提')
+  expect(code().elements()).toEqual([])
+  await button('取消订单').click()
+  await shows('已取消')
+  expect(order.status).toBe(40)
+  expect([button('确认支付').elements(), code().elements()]).toEqual([[], []])
+})
+
+it('a community\'s order is paid, and leads back to where it was opened', async () => {
+  const order = orderIn('community', 10)
+  const url = `/pages/mine/order/community/index?id=${order.id}`
+  await visit('/pages/mine/set/index', { world, signedIn: true })
+  $navigateToPage(url)
+  await opens('pages/mine/order/community/index')
+  await shows('待付款')
+  await payAtCashier('确认付款', order.bill.cash / 100)
+  await opens('pages/mine/set/index')
+
+  $navigateToPage(url)
+  await opens('pages/mine/order/community/index')
+  await shows('待接单')
+  world.merchant.proceed(order.id)
+  world.merchant.proceed(order.id)
+  await visit(url, { world, signedIn: true })
+  await shows('待自提')
+  await shows(order.pickupCode!)
+})
+
+it('a project that is sent goes to another address as long as it hasn\'t left', async () => {
+  const order = orderIn('project', 31)
+  await visit(`/pages/mine/order/items/list?id=${order.id}`, { world, signedIn: true })
+  await button('修改地址').click()
+  await opens('pages/mine/set/address/list')
+  await screen().getByRole('button', { name: /江南大道/ }).click()
+  await tells('操作成功~~')
+  await opens('pages/mine/order/items/list')
+  await shows(/江南大道/)
+  world.merchant.proceed(order.id)
+  await visit(`/pages/mine/order/items/list?id=${order.id}`, { world, signedIn: true })
+  await button('确认收货').click()
+  await shows('已完成')
+})
+
+it('of a project with a deposit the rest can be paid for fifteen days, at the venue', async () => {
+  const order = orderIn('project', 20)
+  order.payTime = world.now() - 5 * DAY + MINUTE
+  const url = `/pages/mine/order/items/list?id=${order.id}`
+  await visit(url, { world, signedIn: true })
+  await shows(/^10天00:0:5\d$/)
+  await shows(`该定金已支付${order.deposit / 100}元,剩余尾款需要前往体验地址支付,定金不支持退款`)
+  await shows(`￥${(order.bill.cash - order.deposit) / 100}`)
+
+  order.payTime = world.now() - 15 * DAY + 1500
+  await visit(url, { world, signedIn: true })
+  await shows(/后自动取消订单/)
+  await expect.element(screen().getByText(/后自动取消订单/)).not.toBeInTheDocument()
+})
+
+it('tickets that nobody has paid are given up, and no longer offered to pay', async () => {
+  const ticket = world.tickets.find(({ state }) => state === 'unpaid')!
+  await visit(`/pages/mine/order/movie/detail?id=${ticket.id}`, { world, signedIn: true })
+  await shows('待支付')
+  await expect.element(button('去支付')).toBeVisible()
+  await button('取消订单').click()
+  await tells('取消成功')
+  await shows('已取消')
+  expect(button('去支付').elements()).toEqual([])
+  expect(ticket.state).toBe('cancelled')
+})
+
+it('nothing is asked back from a community\'s store without a yes', async () => {
+  const order = orderIn('community', 20)
+  await visit(`/pages/mine/order/community/index?id=${order.id}`, { world, signedIn: true })
+  await button('申请退款').click()
+  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await tells('申请成功')
+  expect(world.refunds).toMatchObject([{ orderId: order.id, remark: '不要了' }])
+})

@@ -1,0 +1,29 @@
+import type { ProjectOrder } from '@/app/api/types/orders'
+import { priceTag, sum } from '@/app/money'
+import { hasDeposit } from '@/composables/projectOrder'
+
+type Rows = [label: string, value?: string][]
+
+/** What a project costs, and last and large what is due now or was paid. */
+export function projectMoney(order: ProjectOrder, status: number) {
+  const { goodsTotalPrice, fastTotalPrice = 0, totalDeOfferPrice = 0, totalDeUsePrice = 0, totalDeAccMonyPrice = 0 } = order
+  const groups: Rows[] = [
+    [
+      ['订单金额', priceTag(goodsTotalPrice, '￥')],
+      ...Number(fastTotalPrice) ? [['运费', priceTag(fastTotalPrice, '￥')]] as Rows : [],
+      ['使用抵扣金', priceTag(totalDeOfferPrice, '-￥')],
+      ['使用消费金', priceTag(totalDeUsePrice, '-￥')],
+      ['使用余额', priceTag(totalDeAccMonyPrice, '-￥')],
+    ],
+    [
+      ['应付金额', priceTag(sum([goodsTotalPrice, fastTotalPrice]).number, '合计￥')],
+      ['扣减总额', priceTag(sum([totalDeOfferPrice, totalDeUsePrice, totalDeAccMonyPrice]).number, '￥')],
+    ],
+  ]
+  const [deposit, cash] = [priceTag(order.depositPrice, '￥'), priceTag(order.totalRealPrice, '￥')]
+  if (hasDeposit(order) && status === 10)
+    return { groups: [...groups, [['剩余尾款', cash]] as Rows], cashName: '应付定金', cash: deposit }
+  if (hasDeposit(order) && status === 20)
+    return { groups: [...groups, [['实付定金', deposit]] as Rows], cashName: '剩余尾款', cash }
+  return { groups, cashName: '实付总额', cash }
+}

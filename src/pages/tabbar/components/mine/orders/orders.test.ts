@@ -1,0 +1,98 @@
+import type { Order, OrderKind } from '../../../../../../sandbox/books/orders'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { findShow } from '../../../../../../sandbox/books/cinemas'
+import { createWorld } from '../../../../../../sandbox/world'
+import { route, screen, visit } from '../../../../../../tests/app'
+import { button, tells } from '../../../../../../tests/checkout'
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+})
+
+const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
+const card = () => screen().getByRole('article')
+const cashier = () => screen().getByRole('dialog', { name: '收银台' })
+
+async function openList(...tabs: string[]) {
+  await visit('/pages/tabbar/mine', { world, signedIn: true })
+  for (const name of tabs)
+    await tab(name).click()
+  await expect.element(card()).toBeInTheDocument()
+}
+
+/** The only order that there is, in its list. */
+async function openOrder(kind: OrderKind, status: number, ...tabs: string[]) {
+  const order = world.orders.find(order => order.kind === kind && order.status === status && !world.refunds.some(({ orderId }) => orderId === order.id))!
+  world.orders = [order]
+  world.refunds = []
+  await openList(...tabs)
+  return order
+}
+
+async function pay(amount: number) {
+  await button('确认支付').click()
+  await expect.element(cashier()).toHaveTextContent(`¥${amount}`)
+  await cashier().getByRole('button', { name: '确认支付' }).click()
+  await tells('支付成功')
+}
+
+it.each<[OrderKind, number, string[], string, string, Partial<Order>]>([
+  ['supermarket', 10, ['便利', '待付款'], '取消订单', '订单已取消', { status: 40 }],
+  ['supermarket', 31, ['便利', '待到店/收货'], '确认收货', '商品已收货', { status: 50 }],
+  ['project', 10, ['项目', '待付款'], '取消订单', '订单已取消', { status: 50 }],
+  ['project', 40, ['项目', '待收货'], '确认收货', '项目已验收', { status: 60 }],
+  ['community', 10, ['社区', '待付款'], '取消订单', '订单已取消', { status: 40 }],
+])('an order of the kind %s in the state %i, under %s: %s', async (kind, status, tabs, action, word, result) => {
+  const order = await openOrder(kind, status, ...tabs)
+  await button(action).click()
+  await tells(word)
+  expect(order).toMatchObject(result)
+  await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
+})
+
+it('what the cashier shows is what is paid: of a project with a deposit only that', async () => {
+  const order = await openOrder('project', 10, '项目')
+  Object.assign(order, { deposit: 3000, bill: { ...order.bill, cash: 10_000 } })
+  await tab('待付款').click()
+  await expect.element(card()).toHaveTextContent('应付定金：¥30')
+  await pay(30)
+  expect(world.payments.at(-1)).toMatchObject({ state: 'paid', cents: 3000 })
+  await tab('待补款').click()
+  await expect.element(card()).toHaveTextContent('应付现金：¥70')
+})
+
+it('an order shared with the neighbours is asked back only after a yes', async () => {
+  const order = world.orders.find(({ kind, status, shopId, lines: [{ goodsId }] }) => kind === 'community' && status === 20 && shopId === 7811 && goodsId === 783100)!
+  world.refunds = []
+  await openList('社区', '接龙订单', '已接龙')
+  await button('申请退款').click()
+  await page.getByRole('button', { name: '取消', exact: true }).click()
+  expect(world.refunds).toEqual([])
+  await button('申请退款').click()
+  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await tells('退款已申请，请耐心等待')
+  expect(world.refunds).toMatchObject([{ orderId: order.id, remark: '不想要了' }])
+})
+
+it('tickets are paid where they are listed, and the name of the cinema shows the way there', async () => {
+  const ticket = world.tickets.find(({ state }) => state === 'unpaid')!
+  world.tickets = [ticket]
+  await openList('服务')
+  await expect.element(card()).toHaveTextContent(`共${ticket.seats.length}张，应付现金：¥${ticket.bill.cash / 100}`)
+  await card().getByRole('button', { name: findShow(ticket.showId).cinema.name }).click()
+  await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
+  expect(route()).toBe('pages/tabbar/mine')
+  await pay(ticket.bill.cash / 100)
+  expect(world.asked('/app/film/filmPay')).toEqual([{ payWay: 20, orderid: ticket.id }])
+  await expect.element(card()).toHaveTextContent('出票中')
+})
+
+it('a refund among the orders leads to what has become of it', async () => {
+  world.refunds = world.refunds.filter(({ orderId, state }) => state === 90 && world.orders.some(({ id, kind }) => id === orderId && kind === 'supermarket'))
+  await openList('便利', '退换/售后')
+  await card().getByText('待还现金').click()
+  await expect.poll(route).toBe('pages/mine/order/bldshop/Refund/lists')
+  await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
+})

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { price } from './books/money'
+import { declineOrder } from './books/orders'
 import { createWorld } from './world'
 
 const MINUTE = 60_000
@@ -143,4 +144,15 @@ it('lines refunded one by one give back neither more nor less than the order cos
   expect(order).toMatchObject({ status: 41, lines: { length: 3 } })
   expect(buyer.wallet).toMatchObject({ use: 1000, money: 777, offset: 700 })
   expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
+})
+
+it('what a community\'s store declines goes back to the buyer, once', () => {
+  const world = createWorld()
+  const order = world.orders.find(({ kind, status }) => kind === 'community' && status === 20)!
+  const [{ wallet }] = world.users
+  const payment = world.payments.find(({ no }) => no === order.paymentNo)!
+  const before = wallet.offset
+  declineOrder(world, order)
+  expect(() => declineOrder(world, order)).toThrow()
+  expect([order.status, wallet.offset - before, payment.returned]).toEqual([21, order.bill.offset, order.bill.cash])
 })

@@ -14,8 +14,13 @@ let close: (() => void) | undefined
 let element: HTMLElement | undefined
 
 export async function closeApp() {
-  close?.()
-  close = undefined
+  if (close) {
+    close()
+    close = undefined
+    // What the last screens still ask for shall not reach the next test's server.
+    useServer(() => new Promise(() => {}))
+    await new Promise(done => setTimeout(done, 30))
+  }
   element?.remove()
   dialogs.splice(0)
   resetStack()

@@ -35,11 +35,11 @@ export async function openApp(element: Element) {
   app.mount(element)
   const stopWatching = await startUp()
 
-  return () => {
+  return async () => {
     stopWatching()
-    stopFollowing()
     stopListening()
     removeEventListener('unhandledrejection', rejected)
     app.unmount()
+    await stopFollowing()
   }
 }

@@ -10,12 +10,12 @@ import { resetStack, top } from '@/shell/stack'
 import { resetStore } from '@/store/reset'
 import { createWorld } from '../sandbox/world'
 
-let close: (() => void) | undefined
+let close: (() => Promise<void>) | undefined
 let element: HTMLElement | undefined
 
 export async function closeApp() {
   if (close) {
-    close()
+    await close()
     close = undefined
     // What the last screens still ask for shall not reach the next test's server.
     useServer(() => new Promise(() => {}))
@@ -54,7 +54,7 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   const closeThis = await openApp(element)
   close = () => {
     stopPushes()
-    closeThis()
+    return closeThis()
   }
   return world
 }

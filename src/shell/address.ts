@@ -51,16 +51,20 @@ export function followAddress(home: string, pressBack: () => void) {
   at = entry ?? 0
   if (entry === undefined)
     history.replaceState({ at }, '')
-  openAddress(decodeURI(location.hash.slice(1)), home)
+  openAddress(location.hash.slice(1), home)
   // After a reload the entry we stand on is the top screen's.
   base = entry ? entry - stack.length + 1 : 1
   follow()
   const stop = watch(() => stack.map(screen => screen.id), follow, { flush: 'sync' })
 
+  let arrived: (() => void) | undefined
   const travelled = (event: PopStateEvent) => {
     if (moving) {
       moving = false
-      follow()
+      if (arrived)
+        arrived()
+      else
+        follow()
       return
     }
     const to: number | undefined = event.state?.at
@@ -80,8 +84,11 @@ export function followAddress(home: string, pressBack: () => void) {
     follow()
   }
   addEventListener('popstate', travelled)
-  return () => {
+  return async () => {
     stop()
+    // The next app would take the end of our own step for a back press.
+    if (moving)
+      await new Promise<void>(done => arrived = done)
     removeEventListener('popstate', travelled)
   }
 }

@@ -71,6 +71,10 @@ it('the address follows the stack and brings its screen back, with the home tab 
   expect(stack[1].query).toEqual({ keyWord: 'a&b=c#d' })
   pressBack()
   expect(route()).toBe('pages/tabbar/local')
+
+  // Decoded once, and a broken escape is text like any other.
+  await visit('/pages/search/index?keyWord=%2526&rate=100%')
+  expect(stack[1].query).toEqual({ keyWord: '%26', rate: '100%' })
 })
 
 it('tabs live on, other screens go when a tab is chosen', async () => {

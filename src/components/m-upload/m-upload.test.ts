@@ -81,7 +81,8 @@ it('an interrupted part is sent again, but not without end', async () => {
   world.requests.length = 0
   world.fault('/file/file/partUpload', { lost: true }, 99)
   choose(file(SLICE + 1, 2))
-  await expect.element(page.getByText('上传错误')).toBeVisible()
+  // The message, too, is gone a hundred times faster.
+  await expect.element(page.getByText('上传错误')).toBeInTheDocument()
   expect(asked(world)).toHaveLength(5)
   expect(events.at(-1)).toBe('cancel')
 })

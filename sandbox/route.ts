@@ -1,4 +1,4 @@
-import type { User } from './books/users'
+import type { User } from './people/users'
 import type { World } from './world'
 
 /** Ids, codes and amounts arrive as numbers or as numeric text, since the app hands back what it got. */

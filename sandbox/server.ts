@@ -3,15 +3,15 @@ import type { Call, Route } from './route'
 import type { Fault, World } from './world'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-import { areas } from './areas'
-import { keepDeadlines } from './books/deadlines'
-import { readSession } from './books/users'
+import { answers as known } from './answers'
+import { keepDeadlines } from './deadlines'
+import { desk } from './outside/desk'
+import { files } from './outside/files'
+import { map } from './outside/map'
+import { pages } from './outside/pages'
+import { pictures } from './outside/pictures'
+import { readSession } from './people/users'
 import { CODES, pageOf, Refusal, refuse } from './route'
-import { desk } from './services/desk'
-import { files } from './services/files'
-import { map } from './services/map'
-import { pages } from './services/pages'
-import { pictures } from './services/pictures'
 
 class LostConnection extends Error {}
 
@@ -99,7 +99,7 @@ export function answers(world: World) {
       c.header('Authorization', renewed)
     return envelope(c, 200, '操作成功', data)
   }
-  for (const route of [...areas, ...files])
+  for (const route of [...known, ...files])
     app.on(route.method, route.path, answer(route))
 
   map(app)

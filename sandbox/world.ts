@@ -1,29 +1,33 @@
+import type { Outcome, Outcomes } from './outside/play'
 import type { Numeric } from './route'
-import type { Outcome, Outcomes } from './services/play'
 import { openBooks } from './books'
-import { keepDeadlines } from './books/deadlines'
-import { earnEarlier } from './books/earnings'
-import { markEarlier } from './books/marks'
-import { shopEarlier } from './books/purchases'
-import { decideRefund } from './books/refunds'
-import { serveEarlier } from './books/served'
-import { serveOn } from './books/services'
-import { proceed } from './books/shipping'
-import { newUser, openSession } from './books/users'
-import { watchEarlier } from './books/watched'
+import { keepDeadlines } from './deadlines'
+import { watchEarlier } from './films/watched.seed'
+import { shopEarlier } from './orders/purchases.seed'
+import { decideRefund } from './orders/refunds'
+import { proceed } from './orders/shipping'
+import { outcomes } from './outside/play'
+import { markEarlier } from './people/marks'
+import { newUser, openSession } from './people/users'
 import { find } from './route'
 import { answers } from './server'
-import { outcomes } from './services/play'
+import { serveEarlier } from './services/served.seed'
+import { serveOn } from './services/services'
+import { earnEarlier } from './wallet/earnings.seed'
 
 // A small server that stands in for the real one on a developer's machine and in tests.
 //
-// - `areas/` holds the answers under /app/, one file per area, named as in the app's catalog. An endpoint is one
-//   entry: `get('/app/…', ({ user, world, input, page }) => data)`. Naming `user` turns strangers away;
-//   `refuse('…')` fails the request with a message.
-// - `books/` holds what the server remembers (`books/index.ts` lists it all) and the rules by which it changes:
-//   money, stock and order states move only through functions there.
-// - `services/` plays everybody else: map, files, web pages, payment app, carrier, chat app.
-// - `seed/` is what a new world begins with; `media/` are its pictures.
+// There is a folder for each subject, named as the app's features are. In it,
+//
+// - `….answers.ts` gives the answers under /app/. An endpoint is one entry:
+//   `get('/app/…', ({ user, world, input, page }) => data)`. Naming `user` turns strangers away; `refuse('…')` fails
+//   the request with a message. A new file of this name is found by itself.
+// - `….records.ts` says how things look to the app.
+// - `….seed.ts` is what a new world begins with; `media/` holds its pictures.
+// - the other files keep the books: what the server remembers, all of it listed in `books.ts`, and the rules by which
+//   it changes. Money, stock and order states move only through functions there.
+//
+// `outside/` plays everybody else: map, files, web pages, payment app, carrier, chat app.
 
 /** How a matching request goes otherwise. With `delay` alone it gets its real answer, late. */
 export interface Fault {

@@ -1,8 +1,8 @@
 // The page in which the photographs are taken: art/photos.mjs opens it and asks for them by name.
 import { Box3, Vector3 } from 'three'
-import { CATEGORIES } from '../../sandbox/seed/categories.ts'
-import { GOODS as SEEDS } from '../../sandbox/seed/goods.ts'
-import { VIDEOS } from '../../sandbox/seed/works.ts'
+import { CATEGORIES } from '../../sandbox/goods/categories.seed.ts'
+import { GOODS as SEEDS } from '../../sandbox/goods/goods.seed.ts'
+import { VIDEOS } from '../../sandbox/works/works.seed.ts'
 import { GOODS } from './goods.mjs'
 import { loadIcons } from './icons.mjs'
 import { PEOPLE } from './people.mjs'

@@ -1,7 +1,7 @@
 // Houses, landscapes and shop fronts, as small as toys.
 import * as THREE from 'three'
-import { CINEMAS } from '../../sandbox/seed/films.ts'
-import { SHOPS } from '../../sandbox/seed/shops.ts'
+import { CINEMAS } from '../../sandbox/films/films.seed.ts'
+import { SHOPS } from '../../sandbox/shops/shops.seed.ts'
 import { orange } from './food.mjs'
 import { front } from './print.mjs'
 import { at, ball, block, copies, cutout, dented, dice, group, paint, plate, rod, solid, tube, turned } from './shapes.mjs'

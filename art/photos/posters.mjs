@@ -1,8 +1,8 @@
 // Pictures with words on them: films, banners; and the covers of articles.
 import * as THREE from 'three'
-import { BANNERS } from '../../sandbox/seed/banners.ts'
-import { FILMS } from '../../sandbox/seed/films.ts'
-import { ARTICLES } from '../../sandbox/seed/works.ts'
+import { FILMS } from '../../sandbox/films/films.seed.ts'
+import { BANNERS } from '../../sandbox/goods/banners.seed.ts'
+import { ARTICLES } from '../../sandbox/works/works.seed.ts'
 import { GOODS } from './goods.mjs'
 import { bowl } from './packages.mjs'
 import { LANDFORMS, tree } from './places.mjs'

@@ -1,6 +1,6 @@
 // What projects offer: a table laid, a house in the hills, a dog in its bath. One picture of each, and one of its venue.
 import * as THREE from 'three'
-import { PARTIES, PROJECTS } from '../../sandbox/seed/projects.ts'
+import { PARTIES, PROJECTS } from '../../sandbox/projects/projects.seed.ts'
 import * as food from './food.mjs'
 import { GOODS } from './goods.mjs'
 import { bottle, bowl, crate, lifted, sack } from './packages.mjs'

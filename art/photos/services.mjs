@@ -1,5 +1,5 @@
 // The tools and helpers of home services, for the sandbox server.
-import { SERVICE_CATEGORIES, SERVICE_SHOPS, SERVICES } from '../../sandbox/seed/services.ts'
+import { SERVICE_CATEGORIES, SERVICE_SHOPS, SERVICES } from '../../sandbox/services/services.seed.ts'
 import { at, ball, cutout, paint } from './shapes.mjs'
 import { pillow } from './wares.mjs'
 

@@ -1,4 +1,4 @@
-import type { Outcome } from '../../sandbox/services/play'
+import type { Outcome } from '../../sandbox/outside/play'
 import { toCanvas } from 'qrcode'
 import { afterEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'

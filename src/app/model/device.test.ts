@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openPayment } from '../../../sandbox/books/payments'
+import { openPayment } from '../../../sandbox/wallet/payments'
 import { visit } from '../../../tests/app'
 
 afterEach(() => void vi.restoreAllMocks())

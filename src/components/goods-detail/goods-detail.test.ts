@@ -1,4 +1,4 @@
-import type { ShopSeed } from '../../../sandbox/seed/shops'
+import type { ShopSeed } from '../../../sandbox/shops/shops.seed'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'

@@ -1,4 +1,4 @@
-import type { OrderKind } from '../../../../sandbox/books/orders'
+import type { OrderKind } from '../../../../sandbox/orders/orders'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { createWorld } from '../../../../sandbox/world'

@@ -1,4 +1,4 @@
-import type { ServiceOrder } from '../../../../../../sandbox/books/services'
+import type { ServiceOrder } from '../../../../../../sandbox/services/services'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'

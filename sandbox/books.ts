@@ -1,0 +1,80 @@
+import type { TicketOrder } from './films/tickets'
+import type { Order } from './orders/orders'
+import type { Refund } from './orders/refunds'
+import type { StoredFile, Upload } from './outside/files'
+import type { Grant } from './outside/play'
+import type { Mark } from './people/marks'
+import type { Session, SmsCode } from './people/users'
+import type { ServiceOrder } from './services/services'
+import type { Payment } from './wallet/payments'
+import type { Movement } from './wallet/wallets'
+import { openCommunities } from './community/communities'
+import { COMMUNITY_GOODS, COMMUNITY_SHOPS } from './community/stores.seed'
+import { GOODS } from './goods/goods.seed'
+import { seedFollows, seedUsers } from './people/users.seed'
+import { seedAddresses } from './places/addresses'
+import { PARTIES, PROJECTS } from './projects/projects.seed'
+import { SERVICE_SHOPS, SERVICES } from './services/services.seed'
+import { SHOPS } from './shops/shops.seed'
+import { seedArticles, seedComments, seedLibrary, seedVideos } from './works/works'
+
+/** Everything the server remembers, as it stands when a world begins. */
+export function openBooks(now: () => number) {
+  let lastId = 100_000
+  return {
+    /** One number range for all records, so that an id taken from the wrong list finds nothing. */
+    nextId: () => ++lastId,
+    /** The newest app; another version than the installed one offers an update. */
+    version: { v: '1.0.0', url: '', content: '', createTime: now() },
+    /** Codes that shared pages leave in the clipboard, with the screens that they open. */
+    shareCodes: { SANDBOX: '/pages/tabbar/higo' } as Record<string, string>,
+    users: seedUsers(now()),
+    sessions: [] as Session[],
+    /** Codes sent by SMS and not used yet. */
+    codes: [] as SmsCode[],
+    grants: [] as Grant[],
+    /** Every cent that moved between accounts. */
+    movements: [] as Movement[],
+    /** Project parties among them, and who comes to people's homes. */
+    shops: structuredClone([...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS, ...SERVICE_SHOPS]),
+    /** All that can be bought; projects are goods with more to tell. */
+    goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
+    /** Projects that people have taken into their business units. */
+    jointProjects: [] as { userId: number, projectId: number }[],
+    ...openCommunities(now()),
+    cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
+    orders: [] as Order[],
+    refunds: [] as Refund[],
+    payments: [] as Payment[],
+    /** Seats in cinemas, the newest last. */
+    tickets: [] as TicketOrder[],
+    /** What can be booked by the hour. */
+    services: structuredClone(SERVICES),
+    serviceOrders: [] as ServiceOrder[],
+    faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
+    /** What people sent to the chat app, newest last. */
+    shared: [] as any[],
+    /** Rewarded videos seen to their end and not yet rewarded. */
+    adsWatched: 0,
+    addresses: seedAddresses(),
+    files: [] as StoredFile[],
+    uploads: [] as Upload[],
+    /** Texts that people searched for, newest first. */
+    searches: [] as { userId: number, name: string }[],
+    views: [] as { userId: number, goodsGroupId: number, goodsName: string, img: string, type: string, time: number }[],
+    /** Days on which people signed in for the daily reward. */
+    signIns: [] as { userId: number, day: string }[],
+    articles: seedArticles(now()),
+    videos: seedVideos(now()),
+    comments: seedComments(now()),
+    follows: seedFollows(),
+    marks: [] as Mark[],
+    memberships: [] as { userId: number, vipCode: string, vipLv: number, cents: number, vipEndTime: number }[],
+    /** Accounts outside to which people withdraw: 2 the chat app, 3 the payment app. */
+    payees: [] as { id: number, userId: number, type: number, backCard: string, username?: string }[],
+    /** 1 being checked, 2 refused, 3 paid. */
+    withdrawals: [] as { id: number, orderNo: string, userId: number, type: number, bankCard: string, cents: number, time: number, state: number }[],
+    /** Pictures and videos that creators keep to use again. */
+    library: seedLibrary(),
+  }
+}

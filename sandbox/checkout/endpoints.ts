@@ -1,0 +1,73 @@
+import type { Checkout } from '../orders/orders'
+import type { User } from '../people/users'
+import type { Call, Numeric } from '../route'
+import type { Bill } from '../wallet/money'
+import type { World } from '../world'
+import { findSpec } from '../goods/goods'
+import { dueOf, payOrders, placeOrders, priceChoices } from '../orders/orders'
+import { regionPrice } from '../orders/orders.records'
+import { find, post } from '../route'
+import { sum, wishOf, yuan } from '../wallet/money'
+
+// What the checkouts of several areas have in common.
+
+export interface BuyNow {
+  /** The spec; every checkout calls it the goods. */
+  goodsId: Numeric
+  number: Numeric
+  /** Missing from who fetches the goods. */
+  addressId?: Numeric
+  dePrices?: Parameters<typeof wishOf>[0]
+  remark?: string
+}
+
+export function addressOf(world: World, user: User, id: Numeric) {
+  return find(world.addresses.filter(({ userId }) => userId === user.id), id, '收货地址')
+}
+
+export function buyNow({ world, user }: Pick<Call, 'world' | 'user'>, { goodsId, number, addressId, dePrices, remark }: BuyNow): Checkout {
+  const choices = [{ ...findSpec(world, goodsId), count: Number(number) }]
+  return { kind: 'eCommerce', choices, address: addressId ? addressOf(world, user, addressId) : undefined, wish: wishOf(dePrices), remark }
+}
+
+type Prepare<Input> = (call: Call<Input>, input: Input) => Checkout
+
+export function priceEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNow as never) {
+  return post<Input>(path, call => regionPrice(priceChoices(call.user, prepare(call, call.input))[0].bill, call.user))
+}
+
+export function createEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNow as never) {
+  return post<Input>(path, (call) => {
+    const orders = placeOrders(call.world, call.user, prepare(call, call.input))
+    return { price: yuan(sum(orders.map(dueOf))), groupOrderCode: orders[0].groupCode }
+  })
+}
+
+/** Pays all orders of one checkout. */
+export function payEndpoint(path: string) {
+  return post(path, ({ world, user, input }) => {
+    const group = world.orders.filter(order => order.userId === user.id && order.groupCode === input.groupOrderCode)
+    return { orderInfo: payOrders(world, user, group, input.payType) }
+  })
+}
+
+/** What carts answer: the sums of all shops, and the basket of each. */
+export function cartPrice({ wallet }: User, parts: ReturnType<typeof priceChoices>) {
+  const total = (of: (bill: Bill) => number) => yuan(sum(parts.map(({ bill }) => of(bill))))
+  return {
+    moveShopCartInfoList: parts.map(({ shop, chosen, bill }) => ({
+      shopName: shop.shopName,
+      shopMobile: shop.tep,
+      shopGoodsCartVoList: chosen.map(({ goods, spec, count }) => ({ img: spec.img, goodsName: goods.name, goodsSpecItem: spec.specsName, price: yuan(spec.price), goodsNumber: count })),
+      shopOrderPrice: yuan(bill.goods),
+      freight: yuan(bill.freight),
+    })),
+    totalOrderPrice: total(bill => bill.goods + bill.freight),
+    totalOfferPrice: total(bill => bill.offset),
+    totalUsePrice: total(bill => bill.use),
+    totalAccPrice: total(bill => bill.money),
+    totalRealOrderPrice: total(bill => bill.cash),
+    usePrice: yuan(wallet.use),
+    accPrice: yuan(wallet.money),
+  }
+}

@@ -1,0 +1,56 @@
+import type { World } from '../world'
+import type { CommunitySeed } from './communities.seed'
+import { distance } from '../places/distance'
+import { find, get, post, refuse } from '../route'
+import { timeText } from '../time'
+import { noticeBlocks } from '../works/blocks.seed'
+import { isResident } from './communities'
+
+function record(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
+  const people = world.residents.filter(({ communityId, role }) => communityId === id && role < 3)
+  return {
+    id,
+    cityId,
+    communityName,
+    fullName,
+    latitude: lat,
+    longitude: lon,
+    communityRoleVos: people.map(({ userId }) => {
+      const { icon, nickName } = find(world.users, userId, '用户')
+      return { id: userId, img: icon, userName: nickName }
+    }),
+  }
+}
+
+function nearest(world: World, { latitude, longitude }: Record<string, any>) {
+  const here = { lat: Number(latitude), lon: Number(longitude) }
+  return [...world.communities].sort((one, other) => distance(here, one) - distance(here, other))
+}
+
+export default [
+  get('/app/community/communityInfo/communityInfoList', ({ world, user, input, page }) =>
+    page(nearest(world, input).map(community => ({ ...record(world, community), isAddCommunity: isResident(world, user, community.id) ? 1 : 0 })))),
+  get('/app/community/communityJoin/selectCommunityUserList', ({ world, user, input, page }) =>
+    page(nearest(world, input).filter(({ id }) => isResident(world, user, id)).map(community => record(world, community)))),
+  post('/app/community/communityRole/add', ({ world, user, input }) => {
+    const { id } = find(world.communities, input.communityInfoId, '社区')
+    if (isResident(world, user, id))
+      refuse('您已在该社区')
+    world.residents.push({ communityId: id, userId: user.id, role: 3 })
+  }),
+  get('/app/community/communityRole/exitCommunity', ({ world, user, input }) => {
+    world.residents = world.residents.filter(({ userId, communityId }) => userId !== user.id || `${communityId}` !== input.communityInfoId)
+  }),
+
+  get('/app/community/communityNotice/pageCommunityNotice', ({ world, input, page }) => {
+    const notices = world.notices.filter(({ communityId }) => `${communityId}` === input.communityInfoId).map(({ id, type, title, img }) => ({ id, type, title, img, status: 1 }))
+    return input.page ? page(notices) : notices
+  }),
+  get('/app/community/communityNotice/getById', ({ world, input }) => {
+    const { id, type, title, img, text, days } = find(world.notices, input.id, '公告')
+    return { id, type, title, img, createTime: timeText(world.now() - days * 86_400_000), content: JSON.stringify(noticeBlocks(id, img, text)) }
+  }),
+
+  // No community has announced anything yet.
+  get('/app/community/communityActivity/communityActivityUserList', ({ page }) => page([])),
+]

@@ -1,0 +1,64 @@
+import type { Order } from '../orders/orders'
+import type { User } from '../people/users'
+import type { Numeric } from '../route'
+import type { World } from '../world'
+import { findSpec } from '../goods/goods'
+import { COMMUNITIES } from './communities.seed'
+import { NOTICES } from './notices.seed'
+import { CHAINS } from './stores.seed'
+
+const DAY = 86_400_000
+
+/** 1 runs the community's services, 2 helps there, 3 lives there. */
+type Role = 1 | 2 | 3
+
+const RESIDENTS: [communityId: number, userId: number, role: Role][] = [
+  [7801, 1001, 3],
+  [7801, 1020, 1],
+  [7801, 1011, 2],
+  [7802, 1001, 3],
+  [7802, 1014, 1],
+  [7803, 1001, 3],
+  [7804, 1012, 1],
+]
+
+/** What communities are, who belongs to them, and what people have laid aside in their stores. */
+export function openCommunities(now: number) {
+  return {
+    communities: structuredClone(COMMUNITIES),
+    residents: RESIDENTS.map(([communityId, userId, role]) => ({ communityId, userId, role })),
+    /** Goods that somebody wants to buy in a community's store. */
+    bags: [] as { id: number, userId: number, specId: number, number: number }[],
+    /** Group purchases of the city. */
+    chains: CHAINS.map(({ from, to, ...chain }) => ({ ...structuredClone(chain), startTime: now + from * DAY, endTime: now + to * DAY })),
+    notices: structuredClone(NOTICES),
+  }
+}
+
+export const isResident = (world: World, user: User, id: Numeric) => world.residents.some(({ userId, communityId }) => userId === user.id && `${communityId}` === `${id}`)
+
+/** A community's store, unless it has none. */
+export function storeOf(world: World, communityId: Numeric) {
+  const shopId = world.communities.find(({ id }) => `${id}` === `${communityId}`)?.shopId
+  return world.shops.find(({ id }) => id === shopId)
+}
+
+export function bagOf(world: World, user: User, shopId?: Numeric) {
+  return world.bags
+    .filter(({ userId }) => userId === user.id)
+    .map(line => ({ ...findSpec(world, line.specId), line }))
+    .filter(({ shop }) => shopId === undefined || `${shop.id}` === `${shopId}`)
+}
+
+export type Chain = World['chains'][number]
+
+/** 1 not yet, 2 now, 3 no longer. */
+export const chainStatus = (world: World, { startTime, endTime }: Chain) => world.now() < startTime ? 1 : world.now() < endTime ? 2 : 3
+
+/** Bought together with the neighbours. */
+export const isChained = ({ chains }: World, { lines: [{ goodsId }] }: Order) => chains.some(({ goodsIds }) => goodsIds.includes(goodsId))
+
+/** Paid orders that take part in a group purchase, the newest first. */
+export function chainOrders(world: World, { goodsIds }: Chain) {
+  return world.orders.filter(order => order.kind === 'community' && order.payTime && order.lines.some(({ goodsId }) => goodsIds.includes(goodsId))).toReversed()
+}

@@ -1,0 +1,175 @@
+import type { Checkout, Choice } from '../orders/orders'
+import type { User } from '../people/users'
+import type { Call, Numeric } from '../route'
+import type { ShopSeed } from '../shops/shops.seed'
+import type { Bill } from '../wallet/money'
+import type { World } from '../world'
+import type { Chain } from './communities'
+import { findSpec, onShelf } from '../goods/goods'
+import { specRecord } from '../goods/goods.records'
+import { placeOrders, priceChoices } from '../orders/orders'
+import { del, find, get, post, refuse } from '../route'
+import { dayOf, timeText } from '../time'
+import { wishOf, yuan } from '../wallet/money'
+import { bagOf, chainOrders, chainStatus, storeOf } from './communities'
+import { COMMUNITY_CATEGORIES } from './stores.seed'
+
+const ORDER = '/app/community/communityShopOrder'
+
+function shopRecord({ id, shopName, logo, businessInfo, address, lat, lon }: ShopSeed) {
+  return { id, name: shopName, logo, info: businessInfo, pickupAddress: address, runTime: '07:00-22:00', lat, lon }
+}
+
+/** Community goods come in one spec, which goes by the goods' own number. */
+function goodsRecord(world: World, id: Numeric, visitor?: User) {
+  const goods = find(world.goods.filter(({ kind }) => kind === 'community'), id, '商品')
+  const { specsName: _, ...record } = specRecord(goods, goods.specs[0], visitor)
+  const number = world.bags.find(({ userId, specId }) => userId === visitor?.id && specId === goods.specs[0].id)?.number ?? 0
+  return { ...record, id: goods.id, saleNum: goods.saleNum, number }
+}
+
+const ownLine = ({ world, user }: Call, id: Numeric) => find(world.bags.filter(({ userId }) => userId === user.id), id, '商品')
+
+interface Order { dePrices: Parameters<typeof wishOf>[0], buyerMobile?: string, remark?: string }
+
+function fromBag({ world, user, input }: Call<Order & { bagsId: Numeric[] }>): Checkout {
+  const lines = bagOf(world, user).filter(({ line }) => input.bagsId.map(Number).includes(line.id))
+  if (!lines.length || lines.length < input.bagsId.length)
+    refuse('购物袋已更新，请重新选择商品')
+  return checkout(lines.map(({ line, ...found }) => ({ ...found, count: line.number })), input)
+}
+
+function fromChain({ world, input }: Call<Order & { shopId: Numeric, solitaireGoodsFormList: { solitaireGoodsId: Numeric, number: Numeric }[] }>): Checkout {
+  const shop = find(world.shops, input.shopId, '店铺')
+  return checkout(input.solitaireGoodsFormList.map(({ solitaireGoodsId, number }) => {
+    const goods = find(world.goods, solitaireGoodsId, '商品')
+    const chain = world.chains.find(({ goodsIds }) => goodsIds.includes(goods.id))
+    if (!chain || chainStatus(world, chain) !== 2)
+      refuse('接龙已结束')
+    return { goods, spec: goods.specs[0], shop, count: Number(number) }
+  }), input)
+}
+
+function checkout(choices: Choice[], { dePrices, buyerMobile = '', remark }: Order): Checkout {
+  return { kind: 'community', choices, pickupMobile: buyerMobile, wish: wishOf(dePrices), remark }
+}
+
+function priceRecord({ wallet }: User, [{ shop, chosen, bill }]: { shop: ShopSeed, chosen: Choice[], bill: Bill }[]) {
+  return {
+    communityShop: shopRecord(shop),
+    shopMobile: shop.tep,
+    communityBagsVoList: chosen.map(({ goods, spec, count }) => ({ img: spec.img, goodsName: goods.name, price: yuan(spec.price), number: count })),
+    totalOrderPrice: yuan(bill.goods + bill.freight),
+    freight: yuan(bill.freight),
+    totalOfferPrice: yuan(bill.offset),
+    totalUsePrice: yuan(bill.use),
+    usePrice: yuan(wallet.use),
+    totalAccPrice: yuan(bill.money),
+    accPrice: yuan(wallet.money),
+    totalDePrice: yuan(bill.offset + bill.use + bill.money),
+    totalRealOrderPrice: yuan(bill.cash),
+  }
+}
+
+function place(world: World, user: User, order: Checkout) {
+  const [{ orderNo, bill }] = placeOrders(world, user, order)
+  return { orderNo, price: yuan(bill.cash) }
+}
+
+function chainCard(world: World, chain: Chain) {
+  const { id, name, media, startTime, endTime } = chain
+  return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: dayOf(startTime), endTime: dayOf(endTime) }
+}
+
+/** Neighbours who were there before this world began, and whoever has ordered since. */
+function participants(world: World, chain: Chain) {
+  const goods = chain.goodsIds.map(id => find(world.goods, id))
+  const earlier = chainStatus(world, chain) === 1
+    ? []
+    : world.users.slice(2, 8).map((user, index) => {
+        const { id, name, specs: [{ price }] } = goods[index % goods.length]
+        return { user, goodsIds: [id], names: [name], cents: price, time: chain.startTime + (8 - index) * 3_600_000 }
+      })
+  const ordered = chainOrders(world, chain).map(({ userId, lines, bill, payTime }) => ({
+    user: find(world.users, userId, '用户'),
+    goodsIds: lines.map(({ goodsId }) => goodsId),
+    names: lines.map(({ name }) => name),
+    cents: bill.goods,
+    time: payTime!,
+  }))
+  return [...ordered, ...earlier]
+}
+
+export default [
+  get('/app/community/communityShop/getCommunityShop', ({ world, input }) => {
+    const shop = storeOf(world, input.communityInfoId)
+    return shop && shopRecord(shop)
+  }),
+  get('/app/community/communityCoreCategory/selectList', () => COMMUNITY_CATEGORIES),
+  get('/app/community/communityShopGoods/communityShopGoodsUserList', ({ world, visitor, input, page }) =>
+    page(onShelf(world, { moveShopId: input.shopId, storeCategoryId: input.storeCategoryId }).map(({ id }) => goodsRecord(world, id, visitor)))),
+  get('/app/community/communityShopGoods/communityShopGoodsUserById', ({ world, visitor, input }) => {
+    const goods = find(world.goods, input.id, '商品')
+    const shop = find(world.shops, goods.shopId, '店铺')
+    return {
+      ...goodsRecord(world, goods.id, visitor),
+      loopImg: JSON.stringify(goods.media),
+      goodsInfo: JSON.stringify(goods.description),
+      communityShop: shopRecord(shop),
+      shopMobile: shop.tep,
+    }
+  }),
+
+  get('/app/community/communityBags/getCommunityBags', ({ world, user, input }) => bagOf(world, user, input.communityShopId).map(({ line, goods }) => {
+    const { id, name, ...record } = goodsRecord(world, goods.id, user)
+    return { ...record, id: line.id, communityGoodsId: id, goodsName: name, number: line.number }
+  })),
+  post('/app/community/communityBags/add', ({ world, user, input }) => {
+    const { specs: [spec] } = find(world.goods, input.communityGoodsId, '商品')
+    const line = world.bags.find(({ userId, specId }) => userId === user.id && specId === spec.id)
+    const number = Number(input.number) + (line?.number ?? 0)
+    if (!(Number(input.number) > 0) || number > spec.stock)
+      refuse('商品库存不足')
+    if (line)
+      line.number = number
+    else
+      world.bags.push({ id: world.nextId(), userId: user.id, specId: spec.id, number })
+  }),
+  post('/app/community/communityBags/updateBagsNum', (call) => {
+    const line = ownLine(call, call.input.id)
+    const number = Number(call.input.number)
+    if (!(number > 0) || number > findSpec(call.world, line.specId).spec.stock)
+      refuse('商品库存不足')
+    line.number = number
+  }),
+  del<Numeric[]>('/app/community/communityBags/deleteById', ({ world, user, input }) => {
+    world.bags = world.bags.filter(({ id, userId }) => userId !== user.id || !input.map(Number).includes(id))
+  }),
+
+  post<Parameters<typeof fromBag>[0]['input']>(`${ORDER}/bagsCalculatePrice`, call => priceRecord(call.user, priceChoices(call.user, fromBag(call)))),
+  post<Parameters<typeof fromBag>[0]['input']>(`${ORDER}/submitOrder`, (call) => {
+    const { world, user, input } = call
+    const order = place(world, user, fromBag(call))
+    // What was ordered leaves the bag.
+    world.bags = world.bags.filter(({ id }) => !input.bagsId.map(Number).includes(id))
+    return order
+  }),
+  post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireCalculatePrice`, call => priceRecord(call.user, priceChoices(call.user, fromChain(call)))),
+  post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireSubmitOrder`, call => place(call.world, call.user, fromChain(call))),
+
+  get('/app/community/communityCoreSolitaireInfo/communitySolitaireList', ({ world, page }) => page(world.chains.map(chain => chainCard(world, chain)))),
+  get('/app/community/communityCoreSolitaireInfo/communitySolitaireById', ({ world, input }) => {
+    const chain = find(world.chains, input.id, '接龙')
+    const people = participants(world, chain)
+    return {
+      ...chainCard(world, chain),
+      info: chain.info,
+      communitySolitaireGoodsVoList: chain.goodsIds.map((id) => {
+        const { name, saleNum, specs: [{ img, price, stock }] } = find(world.goods, id)
+        const sold = chainOrders(world, chain).flatMap(({ lines }) => lines).filter(({ goodsId }) => goodsId === id).reduce((sum, { count }) => sum + count, 0)
+        return { id, img, name, price: yuan(price), count: saleNum + sold, stockNumber: stock, userImgList: people.filter(({ goodsIds }) => goodsIds.includes(id)).map(({ user }) => user.icon) }
+      }),
+      communitySolitaireUserVoList: people.map(({ user, names, cents, time }) => ({ icon: user.icon, userName: user.nickName, vipCode: user.vipCode, payPrice: yuan(cents), goodsName: names, createTime: timeText(time) })),
+    }
+  }),
+]

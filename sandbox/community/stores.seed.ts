@@ -1,0 +1,100 @@
+import type { GoodsSeed } from '../goods/goods.seed'
+import type { ShopSeed } from '../shops/shops.seed'
+import { GOODS } from '../goods/goods.seed'
+import { COMMUNITIES } from './communities.seed'
+
+/** What the city's regional company sorts the goods of its community stores by. */
+export const COMMUNITY_CATEGORIES = [
+  { id: 7821, name: '生鲜', child: [{ id: 7822, name: '蛋奶' }, { id: 7823, name: '水果' }] },
+  { id: 7824, name: '吃喝', child: [{ id: 7825, name: '饮料' }, { id: 7826, name: '熟食面包' }, { id: 7827, name: '零食' }] },
+  { id: 7828, name: '日用', child: [] },
+]
+
+/** Which of the convenience goods stand on which shelf. */
+const SHELVES: Record<number, number[]> = {
+  7822: [6203, 6216],
+  7823: [6217],
+  7825: [6201, 6202, 6204, 6205, 6206],
+  7826: [6211, 6212, 6213, 6214, 6215],
+  7827: [6207, 6208, 6209, 6210, 6222],
+  7828: [6218, 6219, 6220, 6221],
+}
+
+export const COMMUNITY_SHOPS = COMMUNITIES.filter(({ shopId }) => shopId).map(({ shopId, communityName, address, lon, lat }, index): ShopSeed => ({
+  id: shopId!,
+  businessId: shopId! + 1000,
+  type: 6,
+  shopName: `${communityName}便利店`,
+  logo: `/media/shops/${3010 + index % 2}.webp`,
+  cover: `/media/shops/${3010 + index % 2}-front.webp`,
+  businessInfo: '下单以后来店里拿，邻居看店',
+  tep: `05718888${shopId}`,
+  address: `${address} 1 号楼底商`,
+  lon,
+  lat,
+  sendAddress: '浙江 杭州',
+  freight: { fee: 0, freeFrom: 0 },
+  notTo: [],
+  categories: COMMUNITY_CATEGORIES,
+}))
+
+const goodsOf = (id: number) => GOODS.find(goods => goods.id === id)!
+
+/** The same goods under a number of its own, at a neighbour's price. */
+function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum'>, discount: number): GoodsSeed {
+  const [spec] = source.specs
+  const price = Math.round(spec.price * discount / 10) * 10
+  return {
+    ...source,
+    ...facts,
+    id,
+    kind: 'community',
+    channelId: 7,
+    specs: [{ ...spec, id: id * 10, price, linePrice: spec.price, deductible: Math.floor(price * 0.15), code: `${id}` }],
+  }
+}
+
+const STOCKED = COMMUNITY_SHOPS.flatMap((shop, place) => Object.entries(SHELVES).flatMap(([shelf, ids]) => ids.map((source) => {
+  const goods = goodsOf(source)
+  return offer(shop.id * 100 + source - 6200, goods, { shopId: shop.id, storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / (20 + place * 7)) }, 0.9)
+})))
+
+/** Many neighbours buy the same at once, and fetch it at their store. */
+export interface ChainSeed {
+  id: number
+  name: string
+  info: string
+  media: { type: 'image', url: string }[]
+  /** In days from today. */
+  from: number
+  to: number
+  /** Its goods, which no shop has on its shelf. */
+  goodsIds: number[]
+}
+
+type ChainRow = [name: string, info: string, from: number, to: number, goods: number[]]
+
+const CHAIN_ROWS: ChainRow[] = [
+  ['奉化水蜜桃 周六早上到小区', '从果园直接开到小区门口。软的硬的都有，拿的时候说一声。', -1, 3, [6024, 6217, 6216]],
+  ['这周的早餐 一次订好', '牛奶、鸡蛋和饭团，晚上八点以前都能来拿。', -2, 1, [6203, 6216, 6212]],
+  ['红富士苹果 整箱更便宜', '下周开始接龙，先看看。', 4, 9, [6012]],
+  ['纸皮核桃 第三期', '已经全部送到各个小区了，谢谢大家。', -40, -30, [6063]],
+]
+
+export const CHAINS = CHAIN_ROWS.map(([name, info, from, to, sources], index): ChainSeed => {
+  const id = 7831 + index
+  return {
+    id,
+    name,
+    info,
+    media: sources.slice(0, 2).map(source => ({ type: 'image', url: `/media/goods/${source}.webp` })),
+    from,
+    to,
+    goodsIds: sources.map((_, place) => id * 100 + place),
+  }
+})
+
+const CHAINED = CHAINS.flatMap(({ goodsIds, from }, index) => CHAIN_ROWS[index][4].map((source, place) =>
+  offer(goodsIds[place], goodsOf(source), { shopId: 0, storeCategoryId: 0, saleNum: from < 0 ? 38 - place * 9 : 0 }, 0.75)))
+
+export const COMMUNITY_GOODS = [...STOCKED, ...CHAINED]

@@ -1,0 +1,115 @@
+import type { User } from '../people/users'
+import type { Bill, Wish } from '../wallet/money'
+import type { World } from '../world'
+import type { Show } from './cinemas'
+import { find, refuse } from '../route'
+import { dayOf } from '../time'
+import { price, SHARES } from '../wallet/money'
+import { openPayment } from '../wallet/payments'
+import { move } from '../wallet/wallets'
+import { findShow, placesOf } from './cinemas'
+
+const MINUTE = 60_000
+/** The most seats of one order. */
+export const MOST_SEATS = 4
+
+/** Seats of a show: held while they are to be paid, then the buyer's for good. */
+export interface TicketOrder {
+  id: number
+  orderNo: string
+  userId: number
+  showId: string
+  /** Their names, in the order in which they were chosen. */
+  seats: string[]
+  /** Gets the code by SMS. */
+  mobile: string
+  state: 'unpaid' | 'paid' | 'cancelled'
+  bill: Bill
+  createTime: number
+  payTime?: number
+  paymentNo?: string
+}
+
+/** Every place of the show's hall, and whether it can still be had. */
+export function seatsOf(world: World, show: Show) {
+  const taken = new Set(world.tickets.filter(({ showId, state }) => showId === show.id && state !== 'cancelled').flatMap(({ seats }) => seats))
+  return placesOf(show).map(place => ({ ...place, isTaken: place.isSold || taken.has(place.seatNo) }))
+}
+
+export function ticketBill(user: User, { netPrice, sellPrice }: Show, count: number, wish: Wish) {
+  return price({ goods: netPrice * count, freight: 0, deductible: (netPrice - sellPrice) * count }, user.wallet, wish)
+}
+
+export function orderTickets(world: World, user: User, { showId, seats, mobile, wish }: { showId: unknown, seats: string[], mobile: string, wish: Wish }) {
+  const show = findShow(showId)
+  if (show.begin <= world.now())
+    refuse('该场次已停止售票')
+  if (!/^\d{11,}$/.test(mobile))
+    refuse('手机号码格式不正确')
+  if (!seats.length || seats.length > MOST_SEATS || new Set(seats).size < seats.length)
+    refuse(`每单可购 1 至 ${MOST_SEATS} 张票`)
+  const places = seatsOf(world, show)
+  for (const name of seats) {
+    const seat = places.find(({ seatNo }) => seatNo === name) ?? refuse(`没有${name}`)
+    if (seat.isTaken)
+      refuse(`${name}已被选走，请重新选座`)
+    if (seat.partner && !seats.includes(seat.partner))
+      refuse('情侣座须成对购买')
+  }
+
+  const id = world.nextId()
+  const order: TicketOrder = {
+    id,
+    orderNo: `${dayOf(world.now()).replaceAll('-', '')}${id}`,
+    userId: user.id,
+    showId: show.id,
+    seats,
+    mobile,
+    state: 'unpaid',
+    bill: ticketBill(user, show, seats.length, wish),
+    createTime: world.now(),
+  }
+  SHARES.forEach(account => move(world, user, account, -order.bill[account], '购票抵扣'))
+  world.tickets.push(order)
+  if (!order.bill.cash)
+    settle(world, order)
+  return order
+}
+
+function settle(world: World, order: TicketOrder, paymentNo?: string) {
+  if (order.state !== 'unpaid')
+    refuse('交易已关闭')
+  Object.assign(order, { state: 'paid', payTime: world.now(), paymentNo })
+}
+
+export function payTickets(world: World, user: User, order: TicketOrder) {
+  if (order.state !== 'unpaid')
+    refuse('订单已支付或已取消')
+  return openPayment(world, user, order.bill.cash, '电影票', no => settle(world, order, no))
+}
+
+/** Lets the seats go and gives back what they took of the buyer's accounts. */
+export function cancelTickets(world: World, order: TicketOrder) {
+  if (order.state === 'paid')
+    refuse('电影票售出后不支持退换')
+  if (order.state === 'cancelled')
+    return
+  order.state = 'cancelled'
+  const user = find(world.users, order.userId, '用户')
+  SHARES.forEach(account => move(world, user, account, order.bill[account], '订单取消返还'))
+}
+
+export function dropUnpaidTickets(world: World) {
+  world.tickets
+    .filter(({ state, createTime }) => state === 'unpaid' && world.now() - createTime >= 30 * MINUTE)
+    .forEach(order => cancelTickets(world, order))
+}
+
+/** The code of where an order stands, which mostly is a matter of time. */
+export function ticketState(world: World, { state, payTime, showId }: TicketOrder) {
+  if (state !== 'paid')
+    return state === 'unpaid' ? 10 : 13
+  if (world.now() - payTime! < MINUTE)
+    return 11
+  return findShow(showId).end > world.now() ? 20 : 21
+}

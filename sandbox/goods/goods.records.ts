@@ -1,0 +1,106 @@
+import type { User } from '../people/users'
+import type { ShopSeed as Shop } from '../shops/shops.seed'
+import type { World } from '../world'
+import type { Goods, Spec } from './goods'
+import { memberLevel, VIP_NAMES } from '../people/users'
+import { find } from '../route'
+import { yuan } from '../wallet/money'
+import { CATEGORIES } from './categories.seed'
+import { cheapest, deductible } from './goods'
+
+// How goods and shops look to the app. Each kind of goods has a record with names of its own.
+
+/** A row of a list. Some lists read the media from `img`, others from `loopImg`. */
+export function goodsCard(goods: Goods, user?: User) {
+  const spec = cheapest(goods)
+  const media = JSON.stringify(goods.media)
+  return {
+    id: goods.id,
+    name: goods.name,
+    img: media,
+    loopImg: media,
+    price: yuan(spec.price),
+    linePrice: spec.linePrice && yuan(spec.linePrice),
+    eggCurrency: yuan(deductible(spec, memberLevel(user))),
+    saleNum: goods.saleNum,
+  }
+}
+
+export function specRecord(goods: Goods, spec: Spec, user?: User) {
+  const { id, specsName, img, code, price } = spec
+  return {
+    id,
+    name: goods.name,
+    specsName,
+    img,
+    code,
+    price: yuan(price),
+    linePrice: spec.linePrice && yuan(spec.linePrice),
+    dePrice: yuan(deductible(spec, memberLevel(user))),
+    maxDePrice: yuan(spec.deductible),
+    maxDePriceText: `${VIP_NAMES.vip4}最高可抵扣${yuan(spec.deductible)}元`,
+    goodsVipDeVoList: spec.deductible
+      ? [1, 2, 3, 4].map(level => ({ price: yuan(price), vipPrice: yuan(price - deductible(spec, level)) }))
+      : [],
+    stockNumber: spec.stock,
+    channelId: goods.channelId,
+  }
+}
+
+export function shopRecord(shop: Shop) {
+  const { id, businessId, type, shopName, logo, businessInfo, tep, address, lat, lon } = shop
+  return { id, businessId, type, shopName, logo, businessInfo, tep, shopAddress: address, lat, lon }
+}
+
+/** Where a convenience store hands out what was ordered: at its counter. */
+export const pickupOf = ({ id, type, address, lat, lon }: Shop) => type === 4 ? { id, address, lat, lon } : undefined
+
+const freightText = ({ freight }: Shop) => `运费${yuan(freight.fee)}元，满${yuan(freight.freeFrom)}元包邮`
+
+function details(world: World, goods: Goods) {
+  const shop = find(world.shops, goods.shopId, '店铺')
+  const own = shop.categories.flatMap(category => [category, ...category.child])
+  return {
+    shop,
+    category: CATEGORIES.flatMap(({ sub }) => sub).find(({ id }) => id === goods.categoryId)?.name ?? '',
+    storeCategory: own.find(({ id }) => id === goods.storeCategoryId)?.name ?? '',
+    common: { id: goods.id, name: goods.name, loopImg: JSON.stringify(goods.media), goodsInfo: JSON.stringify(goods.description), saleNum: goods.saleNum },
+  }
+}
+
+/** Specialties, convenience-store goods and goods of a store front. */
+export function areaGoods(world: World, goods: Goods, user?: User) {
+  const { shop, category, storeCategory, common } = details(world, goods)
+  return {
+    ...common,
+    shopGoodsVOList: goods.specs.map(spec => specRecord(goods, spec, user)),
+    shopDistributeRules: { freight: freightText(shop), area: shop.notTo.join('、') },
+    deliveryAddress: shop.sendAddress,
+    shopCategoryName: category,
+    shopStoreCategoryName: storeCategory,
+    moveShop: shopRecord(shop),
+    moveShopId: shop.id,
+    shopSelfPickupAddress: pickupOf(shop),
+    channelId: goods.channelId,
+  }
+}
+
+export function mallGoods(world: World, goods: Goods, user?: User) {
+  const { shop, category, storeCategory, common } = details(world, goods)
+  return {
+    ...common,
+    shopGoods: goods.specs.map(spec => specRecord(goods, spec, user)),
+    sendAddress: shop.sendAddress,
+    fastText: freightText(shop),
+    fastNotText: shop.notTo.join('、'),
+    sysCategory: category,
+    shopCategory: storeCategory,
+    shopId: shop.id,
+    shopName: shop.shopName,
+    shopLogo: shop.logo,
+    shopText: shop.businessInfo,
+    shopMobile: shop.tep,
+    shopType: shop.type,
+    businessId: shop.businessId,
+  }
+}

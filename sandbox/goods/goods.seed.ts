@@ -1,0 +1,105 @@
+import type { ProjectFacts } from '../projects/projects.seed'
+import type { Row } from './row'
+import { placeOf } from '../places/regions'
+import { CONVENIENCE } from './convenience.seed'
+import { SELECT, WELFARE } from './gifts.seed'
+import { MALL } from './mall.seed'
+import { SPECIALTIES } from './specialties.seed'
+
+/** What a goods is sold as: every kind has lists, a detail and a checkout of its own. */
+export type GoodsKind = 'area' | 'mall' | 'supermarket' | 'select' | 'welfare' | 'project' | 'community'
+
+/** One thing to buy, in one size, colour or weight. Amounts in cents, of coupons for welfare goods. */
+export interface SpecSeed {
+  id: number
+  /** Empty where there is nothing to choose. */
+  specsName: string
+  img: string
+  price: number
+  /** The price before, if there was another. */
+  linePrice?: number
+  /** What deduction money may cover for a member of the highest level. */
+  deductible: number
+  stock: number
+  code: string
+  /** Of a project: what is paid in advance if the rest is due at the venue, and what a joint member earns by one sale. */
+  deposit?: number
+  income?: number
+}
+
+export interface GoodsSeed {
+  id: number
+  kind: GoodsKind
+  shopId: number
+  name: string
+  subtitle: string
+  media: { type: 'image' | 'video', url: string }[]
+  description: { type: 'text' | 'image' | 'video', text?: string, img?: string }[]
+  /** The platform's category of the second level. */
+  categoryId: number
+  /** The shop's own category. */
+  storeCategoryId: number
+  /** The landform and the county that a specialty comes from. */
+  plateId: number
+  districtCode?: number
+  channelId: number
+  saleNum: number
+  /** Traffic value that comes with a gift. */
+  luckyPrice?: number
+  specs: SpecSeed[]
+  /** Of a project, whose category is a type of the home tab's wheel. */
+  project?: ProjectFacts
+}
+
+const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0 }
+const cents = (yuan: number) => Math.round(yuan * 100)
+
+function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed {
+  const { id, name, subtitle, about, film, deductible = DEDUCTIBLE[kind] } = row
+  const [img, closer] = [`/media/goods/${id}.webp`, `/media/goods/${id}-2.webp`]
+  const [opening, ...rest] = about.map(text => ({ type: 'text' as const, text }))
+  return {
+    id,
+    kind,
+    shopId: row.shop,
+    name,
+    subtitle,
+    media: [{ type: 'image', url: img }, ...film ? [{ type: 'video' as const, url: `/media/videos/${film}.mp4` }] : []],
+    description: [opening, { type: 'image', img: closer }, ...rest],
+    categoryId: row.category,
+    storeCategoryId: row.shelf,
+    plateId,
+    districtCode: row.from,
+    channelId: { area: 1, mall: 2, supermarket: 3, select: 4, welfare: 5 }[kind],
+    saleNum: row.sold,
+    luckyPrice: row.lucky,
+    specs: row.specs.map(([specsName, price, linePrice, stock = 200], index) => ({
+      id: id * 10 + index,
+      specsName,
+      img: index % 2 ? img : closer,
+      price: cents(price),
+      linePrice: linePrice && cents(linePrice),
+      deductible: Math.floor(cents(price) * deductible),
+      stock,
+      code: `${id}${String(index + 1).padStart(2, '0')}`,
+    })),
+  }
+}
+
+const landforms = Object.entries(SPECIALTIES).map(([name, rows], index) => ({ id: 201 + index, name, rows }))
+
+/** The nine landforms that specialties are sorted by, with the counties that they come from. */
+export const PLATES = landforms.map(({ id, name, rows }) => ({
+  id,
+  name,
+  icon: `/media/plates/${id}.webp`,
+  counties: [...new Set(rows.map(row => row.from!))].map(code => ({ id: code, name: placeOf(code)!.at(-1)!.name })),
+}))
+
+export const GOODS = [
+  ...landforms.flatMap(({ id, rows }) => rows.map(row => goods('area', row, id))),
+  ...MALL.map(row => goods('mall', row)),
+  ...CONVENIENCE.map(row => goods('supermarket', row)),
+  ...SELECT.map(row => goods('select', row)),
+  ...WELFARE.map(row => goods('welfare', row)),
+]

@@ -1,0 +1,28 @@
+import type { World } from '../world'
+import type { GoodsKind, GoodsSeed, SpecSeed } from './goods.seed'
+import { find, refuse } from '../route'
+
+export type { GoodsKind }
+export type Goods = GoodsSeed
+export type Spec = SpecSeed
+
+/** The channels through which goods are sold, as badges and carts name them. */
+export const CHANNELS: Record<GoodsKind, string> = { area: '特产', mall: '购物', supermarket: '便利', select: '甄选', welfare: '福利', project: '项目', community: '社区' }
+
+export function findSpec(world: World, specId: number | string) {
+  const goods = world.goods.find(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`)) ?? refuse('商品不存在或已下架')
+  return { goods, spec: find(goods.specs, specId), shop: find(world.shops, goods.shopId, '店铺') }
+}
+
+/** Members of a higher level may cover more of a price with deduction money. */
+export const deductible = (spec: Spec, vipLevel: number) => Math.floor(spec.deductible * Math.min(Math.max(vipLevel, 1), 4) / 4)
+
+/** A shop's goods, of one of its categories with what lies below it, or of all. */
+export function onShelf(world: World, { moveShopId, storeCategoryId, name = '' }: { moveShopId?: string, storeCategoryId?: string, name?: string }) {
+  const { id, categories } = find(world.shops, moveShopId, '店铺')
+  const chosen = categories.find(({ id }) => `${id}` === storeCategoryId)
+  const shelves = chosen ? [chosen, ...chosen.child].map(({ id }) => id) : [Number(storeCategoryId)]
+  return world.goods.filter(goods => goods.shopId === id && goods.name.includes(name) && (!storeCategoryId || shelves.includes(goods.storeCategoryId)))
+}
+
+export const cheapest = ({ specs }: Goods) => specs.reduce((best, spec) => spec.price < best.price ? spec : best)

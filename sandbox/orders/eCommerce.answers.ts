@@ -1,0 +1,58 @@
+import type { BuyNow } from '../checkout/endpoints'
+import type { Call } from '../route'
+import type { World } from '../world'
+import type { Order } from './orders'
+import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from '../checkout/endpoints'
+import { get, post, refuse } from '../route'
+import { addressEndpoint, orderList, ownOrder, refundEndpoints } from './endpoints'
+import { cancelOrder, payOrders, placeOrders, priceChoices, step } from './orders'
+import { lineRecord, mallPrice, orderRecord } from './orders.records'
+import { trace } from './shipping'
+
+const own = ({ world, user, input }: Call, id = input.id) => ownOrder(world, user, 'eCommerce', id)
+
+const record = (world: World, order: Order) => ({ ...orderRecord(world, order), shopMallOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)) })
+
+/** The mall has names of its own for what a checkout sends. */
+const fromMall = (call: Call) => buyNow(call, { ...call.input as BuyNow, goodsId: call.input.goodsid, number: call.input.goodsNum })
+
+export default [
+  priceEndpoint('/app/region/appRegionOrder/nowCalculatePrice'),
+  createEndpoint('/app/region/appRegionOrder/buyNowSubmitOrder'),
+  payEndpoint('/app/region/appRegionOrder/payOrder'),
+
+  post('/app/mall/mallPayinfo', call => mallPrice(priceChoices(call.user, fromMall(call))[0].bill, call.user)),
+  // An order without cash due is settled at once: the mall's checkout sends no payment for it.
+  post('/app/mall/mallPreSubmit', (call) => {
+    const [order] = placeOrders(call.world, call.user, fromMall(call))
+    if (!order.bill.cash)
+      payOrders(call.world, call.user, [order], 99)
+    return { needPay: order.bill.cash ? 1 : 0, orderId: order.id }
+  }),
+  post('/app/mall/mallPaySubmit', call => ({ payInfo: payOrders(call.world, call.user, [own(call, call.input.orderid)], call.input.payWay) })),
+
+  orderList('/app/region/appRegionOrder/orderBuyList', 'eCommerce', record),
+  get('/app/region/appRegionOrder/getOrderById', call => record(call.world, own(call))),
+  post('/app/region/appRegionOrder/payOrderSign', call => ({ orderInfo: payOrders(call.world, call.user, [own(call, call.input.orderId)], call.input.payType) })),
+  post('/app/region/appRegionOrder/cancleOrder', call => cancelOrder(call.world, own(call))),
+  post('/app/region/appRegionOrder/confirmReceipt', call => step(call.world, own(call), 'receive')),
+  get('/app/region/appRegionOrder/buyDeleteOrder', (call) => {
+    const order = own(call)
+    if (![40, 41, 50].includes(order.status))
+      refuse('进行中的订单不能删除')
+    order.isDeleted = true
+  }),
+  addressEndpoint('/app/region/appRegionOrder/updateOrderAddress', 'eCommerce', 20),
+
+  get('/app/region/appRegionDispatchBill/getDispatchBill', ({ world, user: _, input }) => {
+    const order = world.orders.find(({ orderNo }) => orderNo === input.orderSn) ?? refuse('订单不存在')
+    return order.shipments.map(shipment => ({
+      courierName: shipment.courierName,
+      courierNumber: shipment.courierNumber,
+      trailUrl: `/h5/trail?number=${shipment.courierNumber}`,
+      logistics: JSON.stringify(trace(shipment, world.now(), order.finishTime)),
+    }))
+  }),
+
+  ...refundEndpoints('/app/refund', 'eCommerce', record),
+]

@@ -1,0 +1,73 @@
+import type { User } from '../people/users'
+import type { Numeric, Route } from '../route'
+import type { World } from '../world'
+import type { Order, OrderKind } from './orders'
+import { addressOf } from '../checkout/endpoints'
+import { find, get, post, refuse } from '../route'
+import { refundPreview, refundRecord, refundRow } from './orders.records'
+import { applyAgain, applyRefund, refundScope } from './refunds'
+
+// What a buyer does with orders, alike in every kind: only paths and the names of records differ.
+
+export const codes = (text = '') => text.split(',').filter(Boolean).map(Number)
+
+export function ownOrder(world: World, user: User, kind: OrderKind, id: Numeric) {
+  return find(world.orders.filter(order => order.kind === kind && order.userId === user.id), id, '订单')
+}
+
+type Record = (world: World, order: Order) => object
+
+export function orderList(path: string, kind: OrderKind, record: Record, isMeant = (_world: World, _order: Order, _input: any) => true): Route {
+  return get(path, ({ world, user, input, page }) => {
+    const wanted = codes(input.orderStatus)
+    return page(world.orders
+      .filter(order => order.kind === kind && order.userId === user.id && !order.isDeleted && (!wanted.length || wanted.includes(order.status)) && isMeant(world, order, input))
+      .sort((one, other) => other.createTime - one.createTime)
+      .map(order => record(world, order)))
+  })
+}
+
+/** Another address for what hasn't been sent yet. */
+export function addressEndpoint(path: string, kind: OrderKind, status: number): Route {
+  return post(path, ({ world, user, input }) => {
+    const order = ownOrder(world, user, kind, input.id)
+    if (order.status !== status)
+      refuse('订单已发货，不能修改地址')
+    const { name, tep, addressDetail } = addressOf(world, user, input.buyerAddressId)
+    order.receiver = { name, mobile: tep, address: addressDetail }
+  })
+}
+
+/** Asking for money back, and following what becomes of it. */
+export function refundEndpoints(base: string, kind: OrderKind, record: Record): Route[] {
+  const own = (world: World, user: User) => world.refunds.flatMap((refund) => {
+    const order = find(world.orders, refund.orderId, '订单')
+    return order.kind === kind && order.userId === user.id ? [{ order, refund }] : []
+  })
+  const ownRefund = (world: World, user: User, id: Numeric) =>
+    own(world, user).find(({ refund }) => `${refund.id}` === `${id}`) ?? refuse('退款单不存在')
+  const preview: Route['answer'] = ({ world, user, input }) => {
+    const { order, lines } = refundScope(world, user.id, kind, input)
+    return refundPreview(world, order, lines)
+  }
+  return [
+    get(`${base}/applyRefundInfo`, preview),
+    get(`${base}/applyRefundGoodsInfo`, preview),
+    post(`${base}/applyRefund`, ({ world, user, input }) => {
+      const { order, lines } = refundScope(world, user.id, kind, input)
+      applyRefund(world, order, lines, input.remark)
+    }),
+    post(`${base}/reApplyRefund`, ({ world, user, input }) => applyAgain(ownRefund(world, user, input.refundOrderId).refund, input.remark, world.now())),
+    get(`${base}/refundOrderInfo`, ({ world, user, input }) => {
+      const { order, refund } = ownRefund(world, user, input.refundOrderId)
+      return refundRecord(world, order, refund)
+    }),
+    get(`${base}/refundOrderList`, ({ world, user, input, page }) => {
+      const wanted = codes(input.orderStatus)
+      return page(own(world, user)
+        .filter(({ refund }) => !wanted.length || wanted.includes(refund.state))
+        .sort((one, other) => other.refund.time - one.refund.time)
+        .map(({ order, refund }) => refundRow(order, refund, order => record(world, order))))
+    }),
+  ]
+}

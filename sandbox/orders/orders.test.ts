@@ -1,0 +1,158 @@
+import { expect, it } from 'vitest'
+import { price } from '../wallet/money'
+import { createWorld } from '../world'
+import { declineOrder } from './orders'
+
+const MINUTE = 60_000
+
+/** A buyer with an address and known accounts, in front of a spec with known prices. */
+function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
+  const world = createWorld()
+  Object.assign(world, { orders: [], refunds: [], tickets: [], cart: [] })
+  const { token } = world.signIn()
+  const [buyer] = world.users
+  Object.assign(buyer.wallet, { use, money, offset })
+  const goods = world.goods.find(({ kind }) => kind === 'area')!
+  const [spec] = goods.specs
+  Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
+  Object.assign(world.shops.find(({ id }) => id === goods.shopId)!, { freight: { fee: 800, freeFrom: 1_000_000 }, notTo: [] })
+
+  const ask = async (path: string, input: object = {}, method = 'POST') => {
+    const reply = await world.fetch(new Request(`http://sandbox.test/app${path}`, {
+      method,
+      headers: { 'Authorization': token, 'Content-Type': 'application/json' },
+      body: JSON.stringify(input),
+    }))
+    return reply.json()
+  }
+  const play = async (orderInfo: string) => {
+    const reply = await world.fetch(new Request('http://sandbox.test/sandbox/play', { method: 'POST', body: JSON.stringify({ service: 'payment', request: orderInfo }) }))
+    return (await reply.json()).outcome
+  }
+  const choice = (use = 0, money = 0, number = 1) =>
+    ({ goodsId: spec.id, number, addressId: world.addresses[0].id, dePrices: [{ type: 30, price: use }, { type: 40, price: money }] })
+  const buy = async (...wish: Parameters<typeof choice>) => {
+    const { data } = await ask('/region/appRegionOrder/buyNowSubmitOrder', choice(...wish))
+    return { ...data, order: world.orders.at(-1)! }
+  }
+  return { world, buyer, spec, ask, play, choice, buy, pay: (groupOrderCode: string, payType: number) => ask('/region/appRegionOrder/payOrder', { groupOrderCode, payType }) }
+}
+
+it.each([
+  ['nothing wished', {}, { use: 0, money: 0 }, { offset: 700, use: 0, money: 0, cash: 6100 }],
+  ['as wished', {}, { use: 100, money: 250 }, { offset: 700, use: 100, money: 250, cash: 5750 }],
+  ['no more than held', {}, { use: 9999, money: 0 }, { offset: 700, use: 5000, money: 0, cash: 1100 }],
+  ['no more than is left', {}, { use: 9999, money: 9999 }, { offset: 700, use: 5000, money: 1100, cash: 0 }],
+  ['never less than nothing', { money: 0 }, { use: -500, money: 300 }, { offset: 700, use: 0, money: 0, cash: 6100 }],
+  ['deduction money only for what may be deducted', { offset: 99_999 }, { use: 0, money: 0 }, { offset: 1000, use: 0, money: 0, cash: 5800 }],
+])('a price takes from the accounts %s', (_, held, wish, bill) => {
+  const wallet = { use: 5000, money: 10_000, offset: 700, gift: 0, ...held }
+  expect(price({ goods: 6000, freight: 800, deductible: 1000 }, wallet, wish)).toMatchObject(bill)
+})
+
+it('an order reserves goods and money, and its payment counts once', async () => {
+  const { buyer, spec, buy, pay, play, world, ask, choice } = shopping()
+  const quoted = await ask('/region/appRegionOrder/nowCalculatePrice', choice(10, 20, 2))
+  const { price, groupOrderCode, order } = await buy(10, 20, 2)
+  expect(price).toBe(quoted.data.practicalPrice)
+  expect(spec.stock).toBe(3)
+  expect(buyer.wallet).toMatchObject({ offset: 0, use: 4000, money: 8000 })
+
+  expect(await pay(groupOrderCode, 99)).toMatchObject({ code: 500 })
+  const [first, second] = [await pay(groupOrderCode, 20), await pay(groupOrderCode, 20)]
+  expect(await play(first.data.orderInfo)).toBe('success')
+  expect(await play(first.data.orderInfo)).toBe('success')
+  expect(await play(second.data.orderInfo)).toBe('fail')
+  expect(order.status).toBe(20)
+  expect(world.payments.filter(({ state, no }) => state === 'paid' && no === order.paymentNo)).toHaveLength(1)
+  expect(world.payments.filter(({ state }) => state === 'open')).toHaveLength(1)
+  expect(buyer.wallet).toMatchObject({ offset: 0, use: 4000, money: 8000 })
+})
+
+it('an order without cash due is paid by the code 99 alone', async () => {
+  const { buy, pay } = shopping()
+  const { price, groupOrderCode, order } = await buy(50, 100)
+  expect(price).toBe(0)
+  expect(await pay(groupOrderCode, 99)).toMatchObject({ code: 200 })
+  expect(await pay(groupOrderCode, 99)).toMatchObject({ code: 500 })
+  expect(order.status).toBe(20)
+})
+
+it.each([
+  ['for more than is on the shelf', { number: 6 }],
+  ['for less than one', { number: -1 }],
+  ['without an address', { addressId: '' }],
+])('an order %s is refused and changes nothing', async (_, wrong) => {
+  const { ask, choice, world, spec, buyer } = shopping()
+  expect(await ask('/region/appRegionOrder/buyNowSubmitOrder', { ...choice(10), ...wrong })).toMatchObject({ code: 500 })
+  expect([world.orders.length, spec.stock, buyer.wallet.use, buyer.wallet.offset]).toEqual([0, 5, 5000, 700])
+})
+
+it('an order left unpaid is cancelled after half an hour and gives everything back', async () => {
+  const { world, buyer, spec, buy, pay, play } = shopping()
+  const { groupOrderCode, order } = await buy(10, 20)
+  const late = await pay(groupOrderCode, 20)
+  world.advance(29 * MINUTE)
+  expect(order.status).toBe(10)
+  world.advance(MINUTE)
+  expect(order.status).toBe(40)
+  expect(spec.stock).toBe(5)
+  expect(buyer.wallet).toMatchObject({ offset: 700, use: 5000, money: 10_000 })
+  expect(await play(late.data.orderInfo)).toBe('fail')
+})
+
+it('a refund goes through the merchant and pays back exactly what was paid', async () => {
+  const { world, buyer, spec, buy, pay, play, ask } = shopping()
+  const { groupOrderCode, order } = await buy(10, 20)
+  await play((await pay(groupOrderCode, 20)).data.orderInfo)
+
+  const apply = () => ask('/refund/applyRefund', { orderId: order.id, remark: '不要了' })
+  expect(await apply()).toMatchObject({ code: 200 })
+  expect(await apply()).toMatchObject({ code: 500 })
+  const refund = world.refunds.at(-1)!
+  world.merchant.decideRefund(refund.id, false)
+  expect(refund.state).toBe(92)
+  await ask('/refund/reApplyRefund', { refundOrderId: refund.id, remark: '还是不想要' })
+  world.merchant.decideRefund(refund.id, true)
+  expect(refund.state).toBe(91)
+  expect(buyer.wallet.use).toBe(4000)
+
+  world.advance(MINUTE)
+  world.advance(MINUTE)
+  expect([refund.state, order.status, spec.stock]).toEqual([93, 41, 5])
+  expect(buyer.wallet).toMatchObject({ offset: 700, use: 5000, money: 10_000 })
+  const payment = world.payments.find(({ no }) => no === order.paymentNo)!
+  expect(payment.returned).toBe(payment.cents)
+})
+
+it('lines refunded one by one give back neither more nor less than the order cost', async () => {
+  const { world, buyer, ask, play, pay } = shopping({ use: 1000, money: 777 })
+  const [first] = world.goods.filter(({ kind }) => kind === 'area')
+  const shelf = world.goods.filter(({ shopId }) => shopId === first.shopId).slice(0, 3)
+  for (const { specs } of shelf)
+    await ask('/region/appRegionGoodsCart/addCart', { goodsId: specs[0].id, number: 1 })
+  const cartId = world.cart.map(({ cartId }) => cartId)
+  const { data } = await ask('/region/appRegionOrder/submitOrder', { cartId, addressId: world.addresses[0].id, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 7.77 }] })
+  await play((await pay(data.groupOrderCode, 20)).data.orderInfo)
+
+  const [order] = world.orders
+  for (const { id } of order.lines) {
+    await ask('/refund/applyRefund', { orderGoodsId: id, remark: '不要了' })
+    world.merchant.decideRefund(world.refunds.at(-1)!.id, true)
+  }
+  world.advance(MINUTE)
+  expect(order).toMatchObject({ status: 41, lines: { length: 3 } })
+  expect(buyer.wallet).toMatchObject({ use: 1000, money: 777, offset: 700 })
+  expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
+})
+
+it('what a community\'s store declines goes back to the buyer, once', () => {
+  const world = createWorld()
+  const order = world.orders.find(({ kind, status }) => kind === 'community' && status === 20)!
+  const [{ wallet }] = world.users
+  const payment = world.payments.find(({ no }) => no === order.paymentNo)!
+  const before = wallet.offset
+  declineOrder(world, order)
+  expect(() => declineOrder(world, order)).toThrow()
+  expect([order.status, wallet.offset - before, payment.returned]).toEqual([21, order.bill.offset, order.bill.cash])
+})

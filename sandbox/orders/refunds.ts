@@ -1,0 +1,97 @@
+import type { Share } from '../wallet/money'
+import type { World } from '../world'
+import type { Line, Order, OrderKind } from './orders'
+import { find, refuse } from '../route'
+import { SHARES, sum } from '../wallet/money'
+import { move } from '../wallet/wallets'
+import { machineOf, restock, step } from './orders'
+
+export const REFUND_TEXTS = { 90: '待商家确认', 91: '退款中', 92: '商家已拒绝', 93: '已退款' }
+
+export interface Refund {
+  id: number
+  refundNo: string
+  orderId: number
+  lineIds: number[]
+  /** 90 awaits the merchant, 91 agreed and on its way, 92 refused, 93 refunded. */
+  state: keyof typeof REFUND_TEXTS
+  remark: string
+  /** What goes back, to where it came from. */
+  back: Record<Share | 'cash', number>
+  time: number
+  decideTime?: number
+}
+
+const PARTS = [...SHARES, 'cash'] as const
+
+export const refundOf = (world: World, line: Line) => world.refunds.find(({ lineIds }) => lineIds.includes(line.id))
+
+/**
+ * What the lines give back: their part of everything paid, by their prices. The last lines give back all that
+ * is left, freight included, so that no cent is lost or paid twice.
+ */
+export function refundable(world: World, order: Order, lines: Line[]): Refund['back'] {
+  const earlier = world.refunds.filter(({ orderId }) => orderId === order.id)
+  const taken = earlier.flatMap(({ lineIds }) => lineIds)
+  const isLast = order.lines.every(line => taken.includes(line.id) || lines.includes(line))
+  const worth = (lines: Line[]) => sum(lines.map(({ price, count }) => price * count))
+  const share = worth(lines) / (order.bill.goods + order.bill.freight)
+  return Object.fromEntries(PARTS.map(part => [part, isLast
+    ? order.bill[part] - sum(earlier.map(({ back }) => back[part]))
+    : Math.floor(order.bill[part] * share)])) as Refund['back']
+}
+
+/** The order and those of its lines that a refund would cover: one, or all that have none yet. */
+export function refundScope(world: World, userId: number, kind: OrderKind, { orderId, orderGoodsId }: { orderId?: unknown, orderGoodsId?: unknown }) {
+  const order = world.orders.find(order => order.userId === userId && order.kind === kind
+    && (orderGoodsId ? order.lines.some(({ id }) => `${id}` === `${orderGoodsId}`) : `${order.id}` === `${orderId}`)) ?? refuse('订单不存在')
+  const lines = order.lines.filter(line => (!orderGoodsId || `${line.id}` === `${orderGoodsId}`) && !refundOf(world, line))
+  return { order, lines }
+}
+
+export function applyRefund(world: World, order: Order, lines: Line[], remark: string) {
+  if (!lines.length)
+    refuse('该订单退款已申请')
+  if (!machineOf(order).steps.close.from.includes(order.status))
+    refuse('当前订单状态不支持退款')
+  const id = world.nextId()
+  world.refunds.push({
+    id,
+    refundNo: `R${id}`,
+    orderId: order.id,
+    lineIds: lines.map(({ id }) => id),
+    state: 90,
+    remark,
+    back: refundable(world, order, lines),
+    time: world.now(),
+  })
+}
+
+export function applyAgain(refund: Refund, remark: string, now: number) {
+  if (refund.state !== 92)
+    refuse('当前退款状态不支持再次申请')
+  Object.assign(refund, { state: 90, remark, time: now, decideTime: undefined })
+}
+
+/** The merchant's word. What was agreed is paid back a little later. */
+export function decideRefund(world: World, refund: Refund, agree: boolean) {
+  if (refund.state !== 90)
+    refuse('该退款已处理')
+  refund.state = agree ? 91 : 92
+  refund.decideTime = world.now()
+}
+
+export function payBack(world: World, refund: Refund) {
+  const order = find(world.orders, refund.orderId, '订单')
+  const user = find(world.users, order.userId, '用户')
+  const lines = order.lines.filter(({ id }) => refund.lineIds.includes(id))
+  refund.state = 93
+  SHARES.forEach(account => move(world, user, account, refund.back[account], '退款返还'))
+  const payment = world.payments.find(({ no }) => no === order.paymentNo)
+  if (payment)
+    payment.returned += refund.back.cash
+  if (!order.finishTime)
+    restock(world, lines)
+  if (order.lines.every(line => refundOf(world, line)?.state === 93))
+    step(world, order, 'close')
+}

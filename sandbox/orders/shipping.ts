@@ -1,0 +1,57 @@
+import type { World } from '../world'
+import type { Order, OrderKind, Shipment } from './orders'
+import { refuse } from '../route'
+import { timeText } from '../time'
+import { step } from './orders'
+import { refundOf } from './refunds'
+
+interface Parcel { courierName: string, courierNumber: string }
+
+/** Sends the given lines, or all that are left; a line whose refund is under way stays. */
+export function ship(world: World, order: Order, { courierName, courierNumber }: Parcel, lineIds = order.lines.map(({ id }) => id)) {
+  const waiting = order.lines.filter(line => !line.shipped && !refundOf(world, line))
+  const sent = waiting.filter(({ id }) => lineIds.includes(id))
+  if (!sent.length)
+    refuse('没有可发货的商品')
+  step(world, order, sent.length < waiting.length ? 'shipPart' : 'ship')
+  sent.forEach(line => line.shipped = true)
+  order.shipments.push({ lineIds: sent.map(({ id }) => id), courierName, courierNumber, time: world.now() })
+}
+
+const HOUR = 3_600_000
+
+const STOPS: [afterHours: number, context: string][] = [
+  [0, '商家已发货，等待快递员揽收'],
+  [2, '快递员已揽收'],
+  [8, '快件已到达始发地转运中心'],
+  [26, '快件已到达目的地转运中心'],
+  [34, '快递员正在派送，请保持电话畅通'],
+]
+
+/** How far a parcel has come, the latest first. */
+export function trace({ time }: Shipment, now: number, receivedAt?: number) {
+  const entries = STOPS.map(([hours, context]) => ({ at: time + hours * HOUR, context }))
+    .filter(({ at }) => at <= Math.min(now, receivedAt ?? now))
+  if (receivedAt)
+    entries.push({ at: receivedAt, context: '已签收，感谢使用' })
+  return entries.toReversed().map(({ at, context }) => ({ ftime: timeText(at), context }))
+}
+
+/** What a seller does next with an order, until the buyer has it; undefined when there is nothing to do. */
+export function nextStep({ kind, status, pickupCode }: Order) {
+  const steps: Record<OrderKind, Record<number, string>> = {
+    eCommerce: { 20: 'ship', 21: 'ship' },
+    supermarket: { 20: 'accept', 21: pickupCode ? 'offer' : 'pack', 22: 'send', 30: 'arrive' },
+    community: { 20: 'accept', 30: 'offer', 31: 'receive' },
+    project: { 20: 'payRest', 30: 'receive', 31: 'ship' },
+  }
+  return steps[kind][status]
+}
+
+export function proceed(world: World, order: Order) {
+  const next = nextStep(order) ?? refuse('商家没有可进行的操作')
+  if (next === 'ship')
+    ship(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
+  else
+    step(world, order, next)
+}

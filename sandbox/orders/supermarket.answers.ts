@@ -1,0 +1,50 @@
+import type { BuyNow } from '../checkout/endpoints'
+import type { Call, Numeric } from '../route'
+import type { World } from '../world'
+import type { Checkout, Order } from './orders'
+import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from '../checkout/endpoints'
+import { get, post, refuse } from '../route'
+import { orderList, ownOrder, refundEndpoints } from './endpoints'
+import { cancelOrder, payOrders, step } from './orders'
+import { codeRecord, lineRecord, orderRecord } from './orders.records'
+
+const SHOP_ORDER = '/app/supermarket/shopSupermarketOrder'
+
+function record(world: World, order: Order) {
+  return {
+    ...orderRecord(world, order),
+    deliveryType: order.pickupCode ? 2 : 3,
+    deliveryTypeText: order.pickupCode ? '到店自提' : '商家配送',
+    ...codeRecord(order),
+    shopSupermarketOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),
+  }
+}
+
+/** Fetched at the shop (2) or brought by it (3). */
+function buyHere(call: Call<BuyNow & { deliveryType: Numeric, buyerMobile?: string }>): Checkout {
+  const { deliveryType, buyerMobile = '', addressId } = call.input
+  const isPickup = Number(deliveryType) === 2
+  const checkout = buyNow(call, { ...call.input, addressId: isPickup ? undefined : addressId })
+  return { ...checkout, kind: 'supermarket', pickupMobile: isPickup ? buyerMobile : undefined }
+}
+
+const own = ({ world, user, input }: Call, id = input.id) => ownOrder(world, user, 'supermarket', id)
+
+export default [
+  priceEndpoint(`${SHOP_ORDER}/nowCalculatePrice`, buyHere),
+  createEndpoint(`${SHOP_ORDER}/buyNowSubmitOrder`, buyHere),
+  payEndpoint(`${SHOP_ORDER}/payOrder`),
+
+  orderList(`${SHOP_ORDER}/orderBuyList`, 'supermarket', record),
+  post(`${SHOP_ORDER}/payOrderSign`, call => ({ orderInfo: payOrders(call.world, call.user, [own(call, call.input.orderId)], call.input.payType) })),
+  post(`${SHOP_ORDER}/cancelOrder`, call => cancelOrder(call.world, own(call))),
+  post(`${SHOP_ORDER}/confirmOrder`, call => step(call.world, own(call), 'receive')),
+  get(`${SHOP_ORDER}/scanConfirm`, ({ world, user: _, input }) => {
+    const order = world.orders.find(({ pickupCode }) => pickupCode && pickupCode === input.qrCode) ?? refuse('无效的核销码')
+    if (order.status !== 31)
+      refuse('该订单不在待核销状态')
+    step(world, order, 'receive')
+  }),
+
+  ...refundEndpoints('/app/supermarket/shopSupermarketRefundOrder', 'supermarket', record),
+]

@@ -1,0 +1,60 @@
+import type { Hono } from 'hono'
+import type { World } from '../world'
+import { html } from 'hono/html'
+import { streamSSE } from 'hono/streaming'
+import { nextStep } from '../orders/shipping'
+import { play } from './play'
+
+/** What a provider of home services can do next. */
+const SERVICE_STEPS: Record<number, string> = { 1: 'Take the call', 2: 'Has served', 5: 'Pay back' }
+
+/** What a developer, a script or the app's simulated device services ask of the sandbox itself. */
+export function desk(app: Hono, world: World) {
+  app.post('/sandbox/play', async c => c.json(play(world, await c.req.json())))
+
+  app.get('/sandbox/session', c => c.json(world.signIn(c.req.query('mobile') || undefined)))
+
+  app.post('/sandbox/push', async (c) => {
+    world.push(await c.req.json())
+    return c.json({})
+  })
+
+  app.post('/sandbox/merchant', async (c) => {
+    const { order, refund, agree } = await c.req.json()
+    if (order)
+      world.merchant.proceed(order)
+    else
+      world.merchant.decideRefund(refund, agree)
+    return c.json({})
+  })
+
+  app.get('/sandbox/push', c => streamSSE(c, async (stream) => {
+    const stop = world.onPush(payload => void stream.writeSSE({ data: JSON.stringify(payload) }))
+    stream.onAbort(stop)
+    // The first bytes tell the listener that the line is open; later ones keep it open.
+    while (!stream.aborted) {
+      await stream.write(': here\n\n')
+      await stream.sleep(20_000)
+    }
+  }))
+
+  app.get('/sandbox', c => c.html(html`<!doctype html>
+<html lang="en"><meta charset="UTF-8"><meta name="viewport" content="width=device-width"><title>Sandbox server</title>
+<style>body{font:15px/1.6 sans-serif;max-width:760px;margin:24px auto;padding:0 16px}td,th{text-align:left;padding:2px 12px 2px 0}button{margin:0 8px 8px 0}</style>
+<h1>Sandbox server</h1>
+<h2>Codes sent by SMS</h2>
+<table>${world.codes.toReversed().map(({ mobile, code }) => html`<tr><td>${mobile}</td><td><b>${code}</b></td></tr>`)}</table>
+<h2>Push a message</h2>
+<button onclick="send('/sandbox/push', { type: 'order' })">New order</button>
+<button onclick="send('/sandbox/push', { type: 'callout' })">Call-out</button>
+<h2>Play the merchant</h2>
+<table>
+${world.orders.filter(nextStep).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
+${world.serviceOrders.filter(({ state }) => state in SERVICE_STEPS).reverse().map(({ id, kind, state, serInfo, preTime }) => html`<tr><td>${id}</td><td>${kind} ${state}</td><td>${serInfo || preTime}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">${kind === 'demand' && state === 1 ? 'Make an offer' : SERVICE_STEPS[state]}</button></td></tr>`)}
+${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>refund</td><td></td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
+</table>
+<h2>People</h2>
+<table>${world.users.map(({ mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td></tr>`)}</table>
+<script>const send = (path, body) => fetch(path, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }).then(() => location.reload())</script>
+</html>`))
+}

@@ -1,0 +1,29 @@
+import type { User } from './users'
+import { PEOPLE } from './people.seed'
+import { newcomer } from './users'
+
+const YEAR = 365 * 24 * 3_600_000
+
+/** Who can sign in from the start. The first one has something in every list, and brought the next ones in. */
+export function seedUsers(now: number): User[] {
+  return PEOPLE.map(({ vip, ...person }, index) => ({
+    ...newcomer(person.id),
+    ...person,
+    vipCode: `vip${vip}`,
+    vipStep: vip === 4 ? 1 : 0,
+    vipEndTime: vip > 1 ? now + YEAR : undefined,
+    ...(index > 0 && index < 9 && { referrerId: PEOPLE[0].id, referredTime: now - index * YEAR / 12 }),
+    ...(index === 0 && {
+      idcard: '330106199203150027',
+      birthdayTime: Date.UTC(1992, 2, 15),
+      likeTag: '1,2,5',
+      wallet: { money: 128_650, use: 36_800, offset: 82_000, lValue: 1_280, gift: 66_600, creditMax: 500_000, credit: 500_000 },
+    }),
+  }))
+}
+
+/** Everybody follows the next few; some follow back. */
+export function seedFollows() {
+  return PEOPLE.flatMap(({ id: userId }, index) =>
+    [1, 2, 5, PEOPLE.length - 1].map(step => ({ userId, followedId: PEOPLE[(index + step) % PEOPLE.length].id })))
+}

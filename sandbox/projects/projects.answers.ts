@@ -1,0 +1,90 @@
+import type { BuyNow } from '../checkout/endpoints'
+import type { Checkout, Order } from '../orders/orders'
+import type { Call, Numeric } from '../route'
+import type { World } from '../world'
+import { buyNow, createEndpoint } from '../checkout/endpoints'
+import { addressEndpoint, orderList, ownOrder, refundEndpoints } from '../orders/endpoints'
+import { cancelOrder, payOrders, priceChoices, projectEnd, step } from '../orders/orders'
+import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
+import { find, get, post, refuse } from '../route'
+import { dayOf } from '../time'
+import { yuan } from '../wallet/money'
+import { projectCard, projectPrice, projectRecord } from './projects.records'
+import { FIXED_TYPES, PROJECT_TYPES } from './projectTypes.seed'
+
+const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
+
+interface Bought extends Omit<BuyNow, 'goodsId'> {
+  /** The spec. */
+  projectId: Numeric
+  /** 1 sent, 2 used at the venue. */
+  deliveryType: Numeric
+  buyerMobile: string
+}
+
+function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType, buyerMobile, addressId, ...input }: Bought): Checkout {
+  const isSent = Number(deliveryType) === 1
+  const order = buyNow(call, { ...input, goodsId: projectId, addressId: isSent ? addressId : undefined })
+  if (!order.choices[0].goods.project?.ways.includes(isSent ? 1 : 2))
+    refuse('该项目不支持此交付方式')
+  return { ...order, kind: 'project', pickupMobile: isSent ? undefined : `${buyerMobile}` }
+}
+
+function record(world: World, order: Order) {
+  const { shopName, shopTep, ...facts } = orderRecord(world, order)
+  const { status, deposit, bill } = order
+  return {
+    ...facts,
+    projectSquareName: shopName,
+    projectSquareTep: shopTep,
+    payState: order.payTime ? 2 : 1,
+    deliveryType: order.pickupCode ? 2 : 1,
+    depositPrice: yuan(deposit),
+    // What remains beside a deposit, until that has been paid as well.
+    totalRealPrice: yuan(status === 60 ? bill.cash : bill.cash - deposit),
+    sendAddress: world.shops.find(({ id }) => id === order.shopId)?.address,
+    cancelStartTime: dayOf(order.createTime),
+    cancelEndTime: dayOf(projectEnd(order)),
+    finishTime: order.finishTime,
+    ...codeRecord(order),
+    projectOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),
+  }
+}
+
+const own = ({ world, user, input }: Call) => ownOrder(world, user, 'project', input.id)
+
+export default [
+  get('/app/project/projectCategory/selectList', () => PROJECT_TYPES),
+  get('/app/project/projectInfoGroup/projectInfoGroupList', ({ world, input, page }) => {
+    const type = FIXED_TYPES[input.projectCategoryId] ?? input.projectCategoryId
+    return page(projects(world).filter(({ categoryId }) => `${categoryId}` === `${type}`).map(projectCard))
+  }),
+  get('/app/project/projectInfoGroup/projectInfoGroupById', ({ world, visitor, input }) => projectRecord(world, find(projects(world), input.id, '项目'), visitor)),
+  post('/app/project/projectInfoGroup/addCareerProject', ({ world, user, input }) => {
+    const { id: projectId } = find(projects(world), input.projectId, '项目')
+    if (!world.jointProjects.some(joint => joint.userId === user.id && joint.projectId === projectId))
+      world.jointProjects.push({ userId: user.id, projectId })
+  }),
+
+  post<Bought>('/app/project/projectOrder/nowCalculatePrice', ({ world, user, input }) => projectPrice(priceChoices(user, checkout({ world, user }, input))[0], user, world.now())),
+  createEndpoint<Bought>('/app/project/projectOrder/buyNowSubmitOrder', checkout),
+  // `id` is the order's, or the code of the checkout that has just placed it.
+  post('/app/project/projectOrder/payOrder', ({ world, user, input }) => {
+    const orders = world.orders.filter(order => order.kind === 'project' && order.userId === user.id && [`${order.id}`, order.groupCode].includes(`${input.id}`))
+    return { orderInfo: payOrders(world, user, orders, input.payType) }
+  }),
+
+  orderList('/app/project/projectOrder/orderBuyList', 'project', record),
+  get('/app/project/projectOrder/getBuyOrderById', call => record(call.world, own(call))),
+  post('/app/project/projectOrder/cancelOrder', call => cancelOrder(call.world, own(call))),
+  post('/app/project/projectOrder/confirmOrder', (call) => {
+    const order = own(call)
+    // What is used at a venue is confirmed there.
+    if (order.status !== 40)
+      refuse('该订单还不能确认收货')
+    step(call.world, order, 'receive')
+  }),
+  addressEndpoint('/app/project/projectOrder/updateOrderAddress', 'project', 31),
+
+  ...refundEndpoints('/app/project/projectRefundOrder', 'project', record),
+]

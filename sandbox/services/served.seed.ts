@@ -1,0 +1,83 @@
+import type { World } from '../world'
+import type { ServiceOrder } from './services'
+import { receivePayment } from '../wallet/payments'
+import { addService, bookService, cancelService, payOffer, payService, serveOn, takeStep } from './services'
+
+const HOUR = 3_600_000
+const SOUND = '/static/audio/callout.mp3'
+
+/** An hour of a day in China, as the app writes it when booking. */
+function slot(time: number, hour: number) {
+  const day = new Date(time + 8 * HOUR)
+  const [, month, date] = day.toISOString().split(/[-T]/)
+  return `${month}月${date}日(周${'日一二三四五六'[day.getUTCDay()]})${hour}:00-${hour + 1}:00`
+}
+
+/** Lets the first person have called for help before: one order of each kind in every state, and neighbours in the hall. */
+export function serveEarlier(world: World) {
+  const [user, ...neighbours] = world.users
+  const [{ addressDetail }] = world.addresses
+  const home = { wordAddr: addressDetail, wordAddrLat: '30.276300', wordAddrLon: '120.131900' }
+  const begin = world.now()
+  const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
+
+  const pay = (orderInfo: string) => orderInfo && receivePayment(world, orderInfo)
+  const paid = (order: ServiceOrder) => {
+    pay(payService(world, user, order))
+    return order
+  }
+
+  const call = (hoursAgo: number, serInfo: string) => {
+    at(hoursAgo)
+    return addService(world, user, { kind: 'call', ...home, serInfo, serSound: SOUND })
+  }
+  const taken = (...said: Parameters<typeof call>) => {
+    const order = call(...said)
+    serveOn(world, order)
+    return order
+  }
+  takeStep(world, paid(taken(300, '我妈膝盖不好，想找人陪她去趟医院')), 'finish')
+  cancelService(world, call(170, '家里断电了，能不能来看一下'))
+  paid(taken(20, '下水道堵了，厨房的'))
+  taken(2, '我想要找一个保姆，会做杭帮菜，周末也能来')
+  call(0, '空调不制冷，今天下午有人能来吗')
+
+  const demand = (hoursAgo: number, categoryId: number, serInfo: string, serRemark: string, asker = user, place = home) => {
+    at(hoursAgo)
+    const order = addService(world, asker, { kind: 'demand', ...place, categoryId, serInfo, serRemark, preTime: Math.ceil(begin / HOUR - hoursAgo + 48) * HOUR, wordDuration: 3 })
+    serveOn(world, order)
+    serveOn(world, order)
+    return order
+  }
+  const chosen = (...asked: Parameters<typeof demand>) => {
+    const order = demand(...asked)
+    pay(payOffer(world, user, order, order.offers[0].id, { use: 0, money: 0 }))
+    return order
+  }
+  takeStep(world, chosen(400, 1, '新房开荒，九十平米', '窗户很脏，多带几块布'), 'finish')
+  const back = chosen(320, 7, '搬一架钢琴，六楼没有电梯', '琴凳也要搬')
+  takeStep(world, back, 'askBack')
+  serveOn(world, back)
+  cancelService(world, demand(200, 2, '换三盏吸顶灯', '灯已经买好'))
+  takeStep(world, chosen(60, 1, '沙发和床垫除螨', '家里有猫'), 'askBack')
+  chosen(30, 3, '陪爷爷下楼走走，每次两小时', '他耳朵不太好，请大声一点')
+  demand(5, 1, '擦玻璃，十二扇', '有两扇在楼梯间，要带梯子')
+
+  const others = [['文化路 138 弄 6 幢 301', 2, '马桶一直流水', '晚上七点以后在家'], ['桂花苑 11 幢 702', 4, '周三早上陪我拔智齿', '拔完可能说不了话'], ['运河新村 3 幢 1204', 7, '从三楼搬到十二楼，同一幢', '东西不多，书多']] as const
+  others.forEach(([address, categoryId, serInfo, serRemark], index) => demand(4 - index, categoryId, serInfo, serRemark, neighbours[index], { ...home, wordAddr: `浙江省 杭州市 ${address}` }))
+
+  const book = (hoursAgo: number, typeId: number, hours: number, use = 0) => {
+    at(hoursAgo)
+    const preTime = slot(begin + (48 - hoursAgo) * HOUR, 14)
+    return bookService(world, user, { ...home, typeId, preTime, hours, wish: { use, money: 0 }, serRemark: '到了请打电话，门铃坏了' })
+  }
+  takeStep(world, paid(book(500, 87121, 1)), 'finish')
+  cancelService(world, book(250, 87060, 1))
+  const late = paid(book(150, 87020, 1))
+  takeStep(world, late, 'askBack')
+  serveOn(world, late)
+  takeStep(world, paid(book(50, 87110, 2)), 'askBack')
+  paid(book(26, 87071, 4, 2000))
+  book(1, 87010, 3, 500)
+  at(0)
+}

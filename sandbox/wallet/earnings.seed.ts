@@ -1,0 +1,61 @@
+import type { Wallet } from '../people/users'
+import type { World } from '../world'
+import { raise } from '../people/membership'
+import { sum } from './money'
+import { move } from './wallets'
+
+const DAY = 24 * 3_600_000
+
+/** What has come into an account, in yuan, and every how many days. */
+const INCOME: Record<string, { every: number, rows: [title: string, yuan: number][] }> = {
+  money: { every: 6, rows: [['电商带货', 86.4], ['项目分润', 120], ['电商带货', 32.5], ['社区运营', 60], ['推荐奖励', 30], ['电商带货', 18.8], ['项目分润', 88], ['推荐奖励', 30], ['社区运营', 45.2], ['电商带货', 9.9]] },
+  use: { every: 20, rows: [['签到奖励', 5], ['会员赠送', 300]] },
+  offset: { every: 30, rows: [['会员赠送', 200], ['购物返还', 20]] },
+  gift: { every: 25, rows: [['福利赠送', 300], ['福利赠送', 300]] },
+  lValue: { every: 40, rows: [['购物累计', 8.6], ['活动奖励', 2]] },
+  projectPrice: { every: 15, rows: [['管理分润', 210], ['销售分润', 560.5], ['服务分润', 75]] },
+  communityPrice: { every: 30, rows: [['社区便利店', 168.2]] },
+  shopCommercePrice: { every: 9, rows: [['图文带货', 42], ['视频带货', 103.6]] },
+  posterPrice: { every: 12, rows: [['广告分成', 6.6]] },
+  commercePrice: { every: 4, rows: [['团购佣金', 12.5], ['团购佣金', 36], ['团长奖励', 20], ['团购佣金', 8.8]] },
+  cover: { every: 21, rows: [['代购佣金', 15]] },
+  wagesPrice: { every: 30, rows: [['月度绩效', 1800]] },
+}
+
+/** What those hold from the start was earned as well, so it isn't added to it. */
+const HELD = new Set(['money', 'use', 'offset', 'gift', 'lValue'])
+
+/** Lets the first person have earned money, withdrawn some and risen; and a joint member have climbed. */
+export function earnEarlier(world: World) {
+  const [user] = world.users
+  const begin = world.now()
+  const at = (daysAgo: number) => world.advance(begin - daysAgo * DAY - world.now())
+
+  for (const [account, { every, rows }] of Object.entries(INCOME)) {
+    const incomes = rows.map(([title, yuan]) => ({ title, cents: Math.round(yuan * 100) }))
+    if (HELD.has(account))
+      user.wallet[account as keyof Wallet] -= sum(incomes.map(({ cents }) => cents))
+    incomes.forEach(({ title, cents }, index) => {
+      at((index + 1) * every)
+      move(world, user, account, cents, title)
+    })
+  }
+
+  const payee = { id: world.nextId(), userId: user.id, type: 3, backCard: '13800000001', username: user.realName }
+  world.payees.push(payee)
+  for (const [daysAgo, cents, state] of [[64, 20_000, 3], [35, 5000, 2], [8, 12_000, 3]]) {
+    const id = world.nextId()
+    world.withdrawals.unshift({ id, orderNo: `T${id}`, userId: user.id, type: 3, bankCard: payee.backCard, cents, time: begin - daysAgo * DAY, state })
+  }
+
+  at(700)
+  raise(world, user, 'vip2', 30_000)
+  at(160)
+  raise(world, user, 'vip3', 300_000)
+  const joint = world.users.find(({ vipCode }) => vipCode === 'vip4')!
+  for (const daysAgo of [300, 120, 20]) {
+    at(daysAgo)
+    raise(world, joint, 'vip4', 1_000_000)
+  }
+  at(0)
+}

@@ -1,0 +1,43 @@
+import { get, post, refuse } from '../route'
+import { dayOf } from '../time'
+import { cents } from './money'
+import { openPayment } from './payments'
+import { move } from './wallets'
+
+const DAY = 24 * 3_600_000
+const AMOUNTS = [100, 300, 500, 1000, 3000, 5000]
+
+export default [
+  post('/app/data/appUserSign/save', ({ world, user }) => {
+    const day = dayOf(world.now())
+    if (world.signIns.some(signIn => signIn.userId === user.id && signIn.day === day))
+      refuse('今天已经签到过了')
+    world.signIns.push({ userId: user.id, day })
+  }),
+  get('/app/data/appUserSign/selectList', ({ world, user }) => {
+    const signed = (time: number) => world.signIns.some(({ userId, day }) => userId === user.id && day === dayOf(time))
+    const now = world.now()
+    // Until today is signed, the run is that of yesterday.
+    let days = 0
+    while (signed(now - (days + (signed(now) ? 0 : 1)) * DAY))
+      days++
+    const monday = now - ((new Date(`${dayOf(now)}T00:00:00Z`).getUTCDay() + 6) % 7) * DAY
+    return { days, signList: [...'一二三四五六日'].map((name, index) => ({ week: `周${name}`, isSign: signed(monday + index * DAY) ? 1 : 2 })) }
+  }),
+  post('/app/data/appUserSign/lookMoney', ({ world, user }) => {
+    if (!world.adsWatched)
+      refuse('请完整观看视频后再领取奖励')
+    world.adsWatched--
+    move(world, user, 'use', 50, '观看视频奖励')
+  }),
+
+  get('/app/pay/appRechargeConfig/selectList', () => AMOUNTS.map((price, index) => ({ id: index + 1, price }))),
+  post('/app/pay/appRechargeOrder/userRecharge', ({ world, user, input: { price } }) => {
+    if (!AMOUNTS.includes(Number(price)))
+      refuse('充值金额不正确')
+    return {
+      orderInfo: openPayment(world, user, cents(price), '一卡通充值', () =>
+        ['money', 'offset', 'use', 'lValue'].forEach(account => move(world, user, account, cents(price), '一卡通充值'))),
+    }
+  }),
+]

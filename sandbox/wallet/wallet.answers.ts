@@ -1,0 +1,102 @@
+import type { Numeric } from '../route'
+import type { World } from '../world'
+import { useGrant } from '../outside/play'
+import { find, get, post, refuse } from '../route'
+import { dayOf } from '../time'
+import { cents, sum, yuan } from './money'
+import { move } from './wallets'
+
+/** The accounts by the codes under which the app asks for their logs. */
+const ACCOUNTS: Record<string, string> = {
+  '1-1': 'money',
+  '1-2': 'projectPrice',
+  '1-3': 'communityPrice',
+  '1-4': 'corePrice',
+  '1-5': 'shopCommercePrice',
+  '1-6': 'wagesPrice',
+  '2-1': 'use',
+  '3-1': 'offset',
+  '3-3': 'posterPrice',
+  '4-1': 'credit',
+  '4-2': 'creditMax',
+  '6-1': 'gift',
+  '7-1': 'lValue',
+  '8-1': 'cover',
+}
+
+interface Filter { type?: Numeric, code?: string, year?: string, month?: string, day?: string }
+
+const accountsOf = (codes: string) => codes.split(',').map(code => ACCOUNTS[code])
+
+function movementsOf(world: World, userId: number, accounts?: string[]) {
+  return world.movements.filter(movement => movement.userId === userId && (!accounts || accounts.includes(`${movement.account}`)))
+}
+
+const typeOf = (cents: number) => cents > 0 ? 1 : 2
+
+/** The kinds of movements that an account has seen, for the filter above its log. */
+function logTypes(world: World, userId: number, accounts: string[]) {
+  return [{ code: 1, lable: '收入' }, { code: 2, lable: '支出' }].map((type) => {
+    const titles = new Set(movementsOf(world, userId, accounts).filter(({ cents }) => typeOf(cents) === type.code).map(({ title }) => title))
+    return { ...type, subs: [...titles].map(title => ({ code: title, lable: title })) }
+  })
+}
+
+function log(movements: World['movements'], { type, code, year, month, day }: Filter) {
+  const date = [year, month, day].filter(Boolean).join('-')
+  return movements
+    .filter(({ cents, title, time }) => (!type || `${typeOf(cents)}` === `${type}`) && (!code || title === code) && dayOf(time).startsWith(date))
+    .sort((one, other) => other.time - one.time)
+    .map(({ id, time, cents, title }) => ({ id, time, type: typeOf(cents), codeText: title, price: yuan(Math.abs(cents)) }))
+}
+
+export default [
+  get('/app/userTake/userMoneyIndex', ({ world, user }) => {
+    const own = world.withdrawals.filter(({ userId }) => userId === user.id)
+    return {
+      money: yuan(user.wallet.money),
+      alreadClearMoney: yuan(sum(movementsOf(world, user.id, ['money']).map(({ cents }) => Math.max(cents, 0)))),
+      waitClearMoney: 0,
+      waitRepayMoney: yuan(user.wallet.debt ?? 0),
+      alreadTakeMoney: yuan(sum(own.filter(({ state }) => state === 3).map(({ cents }) => cents))),
+      takingNum: own.filter(({ state }) => state === 1).length,
+      moneyLogTypes: logTypes(world, user.id, ['money']),
+    }
+  }),
+  get('/app/money/moneyLog', ({ world, user, input, page }) => page(log(movementsOf(world, user.id, ['money']), input))),
+  get('/app/userTake/userMoneyIndexV2', ({ world, user, input }) => ({ moneyLogTypes: logTypes(world, user.id, accountsOf(input.type)) })),
+  get('/app/money/moneyLogType', ({ world, user, input, page }) =>
+    page(log(movementsOf(world, user.id, input.wallTypeS && accountsOf(input.wallTypeS)), input))),
+  get('/app/money/communityMoneyLog', ({ world, user, input, page }) => page(log(movementsOf(world, user.id, ['commercePrice']), input))),
+
+  get('/app/userTake/userTakeList', ({ world, user }) => world.payees.filter(({ userId }) => userId === user.id)),
+  post('/app/login/getOpenId', ({ world, user: _, input: { code } }) => useGrant(world, code).chatAccount),
+  post('/app/userTake/bindBankCard', ({ world, user, input: { type, backCard, username } }) => {
+    if (!backCard)
+      refuse('请输入账户')
+    if (world.payees.some(payee => payee.userId === user.id && payee.type === Number(type)))
+      refuse('已绑定该类账户，请先解绑')
+    world.payees.push({ id: world.nextId(), userId: user.id, type: Number(type), backCard, username })
+  }),
+  post('/app/userTake/unbindWalletAccount', ({ world, user, input }) => {
+    const payee = find(world.payees.filter(({ userId }) => userId === user.id), input.id, '提现账户')
+    world.payees.splice(world.payees.indexOf(payee), 1)
+  }),
+  post('/app/userTake/userTake', ({ world, user, input }) => {
+    const { type, backCard } = find(world.payees.filter(({ userId }) => userId === user.id), input.cardId, '提现账户')
+    const amount = cents(input.money)
+    if (amount <= 0)
+      refuse('提现金额不正确')
+    if (type === 2 && amount > 50_000)
+      refuse('微信提现的最大金额为500')
+    if (world.withdrawals.some(({ userId, time }) => userId === user.id && dayOf(time) === dayOf(world.now())))
+      refuse('每日只能提现一次')
+    move(world, user, 'money', -amount, '提现')
+    const id = world.nextId()
+    world.withdrawals.unshift({ id, orderNo: `T${id}`, userId: user.id, type, bankCard: backCard, cents: amount, time: world.now(), state: 1 })
+    return { time: world.now(), money: yuan(Math.floor(amount * 0.9)), orderNo: `T${id}` }
+  }),
+  get('/app/userTake/takeMoneyLogPage', ({ world, user, page }) => page(world.withdrawals
+    .filter(({ userId }) => userId === user.id)
+    .map(({ cents, ...record }) => ({ ...record, money: yuan(cents) })))),
+]

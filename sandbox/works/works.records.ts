@@ -1,0 +1,100 @@
+import type { User } from '../people/users'
+import type { World } from '../world'
+import type { Article, Comment, Video } from './works'
+import { deductible, findSpec } from '../goods/goods'
+import { countMarks, follows, marksOn } from '../people/marks'
+import { memberLevel } from '../people/users'
+import { timeText } from '../time'
+import { yuan } from '../wallet/money'
+import { TOPICS } from './works.seed'
+
+// How articles, videos and comments look to the app.
+
+/** A goods that a work recommends. */
+export function promotedCard(world: World, specId: number, user?: User) {
+  const { goods, spec, shop } = findSpec(world, specId)
+  return {
+    shopId: spec.id,
+    shopGroupId: goods.id,
+    img: spec.img,
+    name: goods.name,
+    specsName: spec.specsName,
+    labelName: [shop.shopName, shop.freight.freeFrom <= spec.price && '包邮'].filter(Boolean).join(),
+    price: yuan(spec.price),
+    linePrice: spec.linePrice && yuan(spec.linePrice),
+    maxDePrice: yuan(deductible(spec, memberLevel(user))),
+    pubHirePrice: yuan(Math.round(spec.price * 0.08)),
+  }
+}
+
+/** What all works tell of themselves. */
+export function workFacts(world: World, work: Article | Video, what: Comment['what'], user?: User) {
+  const author = world.users.find(({ id }) => id === work.userId)
+  const asked = { type: what === 'article' ? 1 : 2, contentId: work.id }
+  return {
+    id: work.id,
+    title: work.title,
+    describeText: work.describeText,
+    privacyType: work.privacyType,
+    status: work.status,
+    createBy: work.userId,
+    userName: author?.nickName,
+    img: author?.icon,
+    isFollow: user && follows(world, user.id, work.userId) ? 1 : 0,
+    isCollect: marksOn(world, 'collect', asked).some(({ userId }) => userId === user?.id) ? 1 : 0,
+    collectCount: countMarks(world, 'collect', asked),
+    likeCount: countMarks(world, 'like', asked),
+    forwardCount: countMarks(world, 'forward', asked),
+    tackCount: work.views,
+    commentCount: world.comments.filter(comment => comment.what === what && comment.contentId === work.id).length,
+    releaseTime: timeText(work.time),
+  }
+}
+
+export function articleCard(world: World, article: Article, user?: User) {
+  return { ...workFacts(world, article, 'article', user), posterImg: article.posterImg }
+}
+
+export function articleRecord(world: World, article: Article, user?: User) {
+  return {
+    ...articleCard(world, article, user),
+    content: article.content,
+    city: article.city,
+    shareType: article.shareType,
+    categoryId: article.categoryIds.join(),
+    categoryName: TOPICS.filter(({ id }) => article.categoryIds.includes(id)).map(({ categoryName }) => categoryName).join(),
+    createTime: timeText(article.time).slice(0, 16),
+    commerceShopListVoList: article.specIds.map(id => promotedCard(world, id, user)),
+  }
+}
+
+export function videoRecord(world: World, video: Video, user?: User) {
+  return {
+    ...workFacts(world, video, 'video', user),
+    video: video.video,
+    coverImg: video.coverImg,
+    area: video.area,
+    commerceShopListVoList: video.specIds.map(id => promotedCard(world, id, user)),
+  }
+}
+
+/** The writer's picture has another name under a video. */
+export function commentRecord(world: World, comment: Comment, user?: User) {
+  const { id, userId, text, time, parentId, rootId, likedBy, likes, what } = comment
+  const person = (id?: number) => world.users.find(user => user.id === id)
+  const answered = parentId !== rootId && world.comments.find(({ id }) => id === parentId)
+  return {
+    id,
+    userId,
+    userName: person(userId)?.nickName,
+    [what === 'article' ? 'userImg' : 'img']: person(userId)?.icon,
+    coverName: answered ? person(answered.userId)?.nickName : '',
+    commentContent: text,
+    createTime: what === 'article' ? timeText(time).slice(0, 16) : time,
+    parentId,
+    rootId,
+    isLike: user && likedBy.includes(user.id) ? 1 : 0,
+    likeCount: likes + likedBy.length,
+    isShow: world.comments.some(({ rootId }) => rootId === id) ? 1 : 0,
+  }
+}

@@ -1,0 +1,165 @@
+import type { Mark } from '../people/marks'
+import type { User } from '../people/users'
+import type { Numeric } from '../route'
+import type { World } from '../world'
+import { cheapest, findSpec } from '../goods/goods'
+import { GOODS } from '../goods/goods.seed'
+import { find, refuse } from '../route'
+import { articleBlocks } from './blocks.seed'
+import { COMMENTS } from './comments.seed'
+import { OWN_ARTICLES, OWN_VIDEOS } from './ownWorks.seed'
+import { ARTICLES, VIDEOS } from './works.seed'
+
+const DAY = 24 * 3_600_000
+
+interface Work {
+  id: number
+  userId: number
+  title: string
+  describeText: string
+  /** Who may see it: 0 everybody, 1 friends, 2 nobody. */
+  privacyType: number
+  /** 0 draft, 1 published. */
+  status: number
+  /** The goods in it, by one spec of each. */
+  specIds: number[]
+  time: number
+  /** How often others have opened it. */
+  views: number
+  /** What people thought of it before this world began. */
+  earlier: Partial<Record<Mark['how'], number>>
+}
+
+export interface Article extends Work {
+  posterImg: string
+  /** The block editor's list as JSON text. */
+  content: string
+  categoryIds: number[]
+  city: string
+  /** Who may share it: 0 everybody, 1 friends, 2 nobody. */
+  shareType: number
+}
+
+export interface Video extends Work { video: string, coverImg: string, area: string }
+
+export interface Comment {
+  id: number
+  what: 'article' | 'video'
+  contentId: number
+  userId: number
+  text: string
+  time: number
+  /** The comment that it answers, and the top one that it hangs under; 0 for a top comment. */
+  parentId: number
+  rootId: number
+  likedBy: number[]
+  /** Likes of people who have no account here. */
+  likes: number
+}
+
+const specOf = (goodsId: number) => cheapest(find(GOODS, goodsId, '商品')).id
+
+function seeded<Seed extends { days: number, goodsIds: number[], collectCount: number }>({ days, goodsIds, collectCount, ...work }: Seed, now: number) {
+  return {
+    privacyType: 0,
+    status: 1,
+    ...work,
+    specIds: goodsIds.map(specOf),
+    time: now - days * DAY,
+    views: collectCount * 14,
+    earlier: { collect: collectCount, like: collectCount * 2, forward: Math.round(collectCount / 9) },
+  }
+}
+
+export function seedArticles(now: number) {
+  return [...ARTICLES, ...OWN_ARTICLES].map(({ categoryId, text, ...article }): Article => {
+    const { specIds, ...work } = seeded(article, now)
+    return { ...work, specIds, categoryIds: [categoryId], shareType: 0, content: JSON.stringify(articleBlocks({ ...article, text, specIds })) }
+  })
+}
+
+/** What the first person has uploaded, published or not. */
+export const seedLibrary = () => OWN_VIDEOS.map(({ id, userId, video }) => ({ id: id + 1000, userId, type: 'video', imgUrl: video }))
+export const seedVideos = (now: number) => [...VIDEOS, ...OWN_VIDEOS].map((video): Video => seeded(video, now))
+
+export function seedComments(now: number) {
+  const time = (minutes: number, index: number) => now - minutes * 60_000 * (1 + index)
+  return COMMENTS.map(({ minutes, ...comment }, index): Comment => ({ ...comment, likedBy: [], time: time(minutes, index % 40) }))
+}
+
+export const isPublic = ({ status, privacyType }: Work) => status === 1 && privacyType === 0
+/** Whoever asks may see it: its author everything, others what is public. */
+export const isSeenBy = (work: Work, user?: User) => work.userId === user?.id || isPublic(work)
+
+/** All that a person has made, drafts included. */
+export const worksOf = (world: World, userId: number) => [...world.articles, ...world.videos].filter(work => work.userId === userId)
+
+/** Somebody opens a work. */
+export function view<Kind extends Work>(work: Kind, user?: User) {
+  if (work.userId !== user?.id)
+    work.views++
+  return work
+}
+
+/** Deletes works of one's own, all or none. */
+export function deleteWorks(user: User, works: Work[], ids: Numeric[]) {
+  const gone = ids.map(id => find(works, id, '作品'))
+  if (gone.some(({ userId }) => userId !== user.id))
+    refuse('只能删除自己的作品')
+  gone.forEach(work => works.splice(works.indexOf(work), 1))
+}
+
+/** How often a work was marked before this world began. */
+export function earlierMarks(world: World, { how, what, contentId }: Pick<Mark, 'how' | 'what' | 'contentId'>) {
+  const works: Work[] = what === 'article' ? world.articles : what === 'video' ? world.videos : []
+  return works.find(({ id }) => `${id}` === contentId)?.earlier[how] ?? 0
+}
+
+interface WorkForm { id?: Numeric, title: string, describeText: string, privacyType: Numeric, status: Numeric, link: string }
+type ArticleForm = WorkForm & Pick<Article, 'posterImg' | 'content' | 'city'> & { categoryId: string, shareType: Numeric }
+type VideoForm = WorkForm & Pick<Video, 'video' | 'coverImg' | 'area'>
+
+/** A new work, or a change of one's own. */
+function save<Kind extends Work>(world: World, user: User, works: Kind[], form: WorkForm, more: Omit<Kind, keyof Work>) {
+  const { id, title, describeText, privacyType, status, link } = form
+  const specIds = link.split(',').filter(Boolean).map(id => findSpec(world, id).spec.id)
+  const written = { title, describeText, privacyType: Number(privacyType), status: Number(status), specIds, ...more }
+  if (!id)
+    return void works.unshift({ id: world.nextId(), userId: user.id, time: world.now(), views: 0, earlier: {}, ...written } as unknown as Kind)
+  const work = find(works, id, '作品')
+  if (work.userId !== user.id)
+    refuse('只能编辑自己的作品')
+  Object.assign(work, written)
+}
+
+export function saveArticle(world: World, user: User, form: ArticleForm) {
+  const { posterImg, content, city, categoryId, shareType } = form
+  save(world, user, world.articles, form, { posterImg, content, city, categoryIds: categoryId.split(',').map(Number), shareType: Number(shareType) })
+}
+
+export function saveVideo(world: World, user: User, form: VideoForm) {
+  const { video, coverImg, area } = form
+  save(world, user, world.videos, form, { video, coverImg, area })
+}
+
+interface NewComment { commentContent: string, parentId?: Numeric, rootId?: Numeric }
+
+export function addComment(world: World, user: User, what: Comment['what'], contentId: Numeric, { commentContent, parentId, rootId }: NewComment) {
+  const text = `${commentContent ?? ''}`.trim() || refuse('请输入评论内容')
+  const work = find<Work>(what === 'article' ? world.articles : world.videos, contentId, '作品')
+  const root = Number(rootId) && find(world.comments, rootId, '评论').id
+  const comment: Comment = {
+    id: world.nextId(),
+    what,
+    contentId: work.id,
+    userId: user.id,
+    text,
+    time: world.now(),
+    parentId: root && find(world.comments, parentId, '评论').id,
+    rootId: root,
+    likedBy: [],
+    likes: 0,
+  }
+  world.comments.push(comment)
+  return comment
+}

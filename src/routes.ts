@@ -85,13 +85,13 @@ const DIM = 'rgba(51, 51, 51, 0.3)'
 const CLEAR = 'rgba(0, 0, 0, 0)'
 const panelFiles = import.meta.glob<{ default: Component }>('./panels/*.vue')
 
-/** The screens that float over another one; a panel without a file isn't built yet. */
+/** What floats over a screen; a panel without a file isn't built yet. */
 export const panels = ([
-  { id: 'write_panel', host: HOME, dock: 'bottom', height: 'auto', mask: DIM, leave: ['slide-out-bottom', 300] },
-  { id: 'updateApp_panel', host: HOME, dock: 'bottom', height: '100%', mask: DIM, leave: ['zoom-fade-in', 300] },
-  { id: 'communitySignUpRecord_panel', host: HOME, dock: 'right', height: '100%', mask: DIM, leave: ['slide-out-right', 100] },
-  { id: 'hiplay_comment_panel', host: '/pages/tabbar/hiplay', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },
-  { id: 'single_video_comment_panel', host: '/pages/creationVideo/detail', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },
+  { id: 'write_panel', dock: 'bottom', height: 'auto', mask: DIM, leave: ['slide-out-bottom', 300] },
+  { id: 'updateApp_panel', overAll: true, dock: 'bottom', height: '100%', mask: DIM, leave: ['zoom-fade-in', 300] },
+  { id: 'communitySignUpRecord_panel', dock: 'right', height: '100%', mask: DIM, leave: ['slide-out-right', 100] },
+  { id: 'hiplay_comment_panel', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },
+  { id: 'single_video_comment_panel', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },
 ] satisfies Omit<PanelDefinition, 'load'>[] as Omit<PanelDefinition, 'load'>[])
   .map(panel => ({ ...panel, load: panelFiles[`./panels/${panel.id}.vue`] }))
   .filter(panel => panel.load)

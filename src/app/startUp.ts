@@ -9,7 +9,7 @@ import { networkType, onNetworkChange } from '@/platform/network'
 import { onPush, pushClientId } from '@/platform/push'
 import { closeSplash } from '@/platform/splash'
 import { sendEvent } from '@/shell/bus'
-import { showPanel } from '@/shell/panels'
+import { fetchPanels, showPanel } from '@/shell/panels'
 import { switchTab } from '@/shell/stack'
 
 const isBound = () => !!$token() && !!$userInfo().mobile
@@ -119,6 +119,7 @@ export async function startUp() {
   closeSplash()
   $store.sysConfig.updateSplashscreenState(true)
   void quietly(checkForUpdate())
+  void fetchPanels()
 
   void quietly(openSharedScreen())
   stops.push(onForeground(() => void quietly(openSharedScreen())))

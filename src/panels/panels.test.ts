@@ -1,6 +1,7 @@
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
+import { push } from '@/shell/stack'
 import { createWorld } from '../../sandbox/world'
 import { route, visit } from '../../tests/app'
 
@@ -79,4 +80,19 @@ it('the editors open at once with all permissions, else after a word about them'
   await button('发布视频').click()
   await expect.poll(route).toBe('pages/creationVideo/index')
   permissions.mockRestore()
+})
+
+it('a panel lies over the screen that it was opened on, and under whatever opens next', async () => {
+  await visit('/pages/tabbar/higo', { signedIn: true })
+  await button('发布').click()
+  await expect.element(button('发布文章')).toBeVisible()
+  const inFront = () => document.elementFromPoint(180, 780)!.closest('[data-route]')!.getAttribute('data-route')
+  push('/pages/search/index')
+  await expect.poll(inFront).toBe('pages/search/index')
+
+  pressBack()
+  await expect.element(button('发布文章')).toBeVisible()
+  pressBack()
+  await expect.element(button('发布文章')).not.toBeInTheDocument()
+  expect(route()).toBe('pages/tabbar/higo')
 })

@@ -23,3 +23,10 @@ export function quitApp(leave: () => void) {
 export function restartApp() {
   location.replace(location.pathname + location.search)
 }
+
+/** The same screen with the app's present code, unless there is no way to get that. */
+export async function renewApp() {
+  const { ok } = await fetch(location.pathname, { cache: 'no-store' })
+  if (ok)
+    location.reload()
+}

@@ -1,13 +1,15 @@
 import type { Component } from 'vue'
-import type { Screen } from './stack'
-import { reactive, shallowReactive } from 'vue'
-import { alive } from './stack'
+import type { Hooks, Screen } from './stack'
+import { markRaw, nextTick, reactive, shallowReactive } from 'vue'
+import { toast } from '@/platform/feedback'
+import { alive, createHooks, runHooks, top } from './stack'
 
-/** A screen of its own that floats over its host: made with the host, hidden until shown, its state kept in between. */
+/** A screen of its own that floats over the one on which it was opened. It goes with that one, and keeps its state between showings. */
 export interface PanelDefinition {
   id: string
-  host: string
   load: () => Promise<{ default: Component }>
+  /** It floats over the whole app, whichever screen is in front. */
+  overAll?: boolean
   dock: 'bottom' | 'right'
   /** CSS height; all are as wide as the screen. */
   height: string
@@ -16,43 +18,64 @@ export interface PanelDefinition {
   leave: [animation: string, duration: number]
 }
 
-export interface Panel extends PanelDefinition {
-  shown: boolean
+/** For its content it is the screen. */
+export interface Panel extends PanelDefinition, Pick<Screen, 'query' | 'shown'> {
+  content: Component
   animation: string
   duration: number
-  hooks: Screen['hooks']
+  hooks: Hooks
   close: () => void
-  /** Settles once the panel's component listens. */
-  ready: Promise<void>
-  isReady: () => void
 }
 
-const panels = shallowReactive<Panel[]>([])
+const definitions = new Map<string, PanelDefinition>()
+export const panelsOverAll = shallowReactive<Panel[]>([])
 
 export function definePanels(table: PanelDefinition[]) {
-  panels.splice(0, panels.length, ...table.map((definition) => {
-    let isReady = () => {}
-    const ready = new Promise<void>(resolve => isReady = resolve)
-    const hooks = { show: new Set(), hide: new Set(), backPress: new Set(), reachBottom: new Set(), pageScroll: new Set(), tabTap: new Set() }
-    return reactive({ ...definition, shown: false, animation: '', duration: 300, hooks, ready, isReady, close: () => hidePanel(definition.id, ...definition.leave) }) as Panel
-  }))
+  panelsOverAll.splice(0)
+  definitions.clear()
+  table.forEach(panel => definitions.set(panel.id, panel))
 }
 
-/** The panels whose host is alive. */
-export const livePanels = () => panels.filter(panel => alive.value.some(screen => screen.definition.path === panel.host))
-export const topPanel = () => livePanels().findLast(panel => panel.shown)
+/** Their code, so that the first tap doesn't wait for it. */
+export const fetchPanels = () => Promise.allSettled([...definitions.values()].map(({ load }) => load()))
+
+export const topPanel = () => panelsOverAll.findLast(panel => panel.shown) ?? top.value?.panels.findLast(panel => panel.shown)
 
 /** The promise settles when the panel hears events: send its parameters then. */
 export async function showPanel(id: string, animation: string, duration = 300) {
-  const panel = panels.find(panel => panel.id === id)
-  if (!panel)
+  const definition = definitions.get(id)
+  if (!definition)
     return
-  Object.assign(panel, { shown: true, animation, duration })
-  await panel.ready
+  const panels = definition.overAll ? panelsOverAll : top.value!.panels
+  const { default: content } = await definition.load().catch((reason) => {
+    toast('页面加载失败，请检查网络')
+    throw reason
+  })
+  const known = panels.find(panel => panel.id === id)
+  if (known) {
+    Object.assign(known, { shown: true, animation, duration })
+    runHooks(known, 'show')
+  }
+  else {
+    const close = () => hidePanel(id, ...definition.leave)
+    panels.push(reactive({ ...definition, content: markRaw(content), query: {}, shown: true, animation, duration, hooks: createHooks(), close }))
+  }
+  await nextTick()
 }
 
 export function hidePanel(id: string, animation: string, duration = 300) {
-  const panel = panels.find(panel => panel.id === id)
-  if (panel)
+  for (const panel of [...panelsOverAll, ...alive.value.flatMap(screen => screen.panels)]) {
+    if (panel.id !== id || !panel.shown)
+      continue
     Object.assign(panel, { shown: false, animation, duration })
+    runHooks(panel, 'hide')
+  }
+}
+
+/** The next showing makes it anew. */
+export function dropPanel(panel: Panel) {
+  for (const panels of [panelsOverAll, ...alive.value.map(screen => screen.panels)]) {
+    if (panels.includes(panel))
+      panels.splice(panels.indexOf(panel), 1)
+  }
 }

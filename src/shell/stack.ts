@@ -1,4 +1,5 @@
 import type { Component } from 'vue'
+import type { Panel } from './panels'
 import type { Query } from './query'
 import { computed, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
 import { parseQuery } from './query'
@@ -15,6 +16,8 @@ export interface Route {
 }
 
 type Hook = 'show' | 'hide' | 'backPress' | 'reachBottom' | 'pageScroll' | 'tabTap'
+export type Hooks = Record<Hook, Set<(value?: any) => unknown>>
+export const createHooks = (): Hooks => ({ show: new Set(), hide: new Set(), backPress: new Set(), reachBottom: new Set(), pageScroll: new Set(), tabTap: new Set() })
 
 /** What a screen was opened for, when another one awaits its answer. */
 export interface Question {
@@ -33,7 +36,9 @@ export interface Screen {
   shown: boolean
   /** Was in front once; until then its component isn't even created. */
   seen: boolean
-  hooks: Record<Hook, Set<(value?: any) => unknown>>
+  hooks: Hooks
+  /** What was opened to float over it. */
+  panels: Panel[]
   question?: Question
 }
 
@@ -78,12 +83,13 @@ function createScreen(url: string, question?: Question): Screen | undefined {
     definition,
     shown: false,
     seen: false,
-    hooks: { show: new Set(), hide: new Set(), backPress: new Set(), reachBottom: new Set(), pageScroll: new Set(), tabTap: new Set() },
+    hooks: createHooks(),
+    panels: shallowReactive([]),
     question,
   }) as Screen
 }
 
-export function runHooks(screen: Screen, hook: Hook, value?: unknown) {
+export function runHooks(screen: { hooks: Hooks }, hook: Hook, value?: unknown) {
   screen.hooks[hook].forEach(run => run(value))
 }
 
@@ -162,13 +168,8 @@ export function back(steps = 1) {
 /** Opens what an address names, with the home tab beneath it. */
 export function openAddress(url: string, home: string) {
   const route = findRoute(url)
-  if (!route || route.tab) {
-    relaunch(route ? url : home)
-    // Its panels open from every tab.
-    if (!tabs.has(home))
-      tabs.set(home, createScreen(home)!)
-    return
-  }
+  if (!route || route.tab)
+    return relaunch(route ? url : home)
   const bottom = createScreen(home)!
   const screen = createScreen(url)!
   change('none', () => {

@@ -1,0 +1,42 @@
+import { Capacitor } from '@capacitor/core'
+import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { defineComponent, h, ref } from 'vue'
+import { route, screen } from '../../tests/app'
+import { visitHost } from '../../tests/host'
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+
+it('a screen that can\'t be drawn offers another try and its way back; a tap that fails leaves it as it is', async () => {
+  const record = ref<{ lines?: string[] }>({ lines: ['茶'] })
+  const List = defineComponent(() => () => h('button', { onClick: () => Promise.reject(new Error('refused')) }, record.value.lines!.join()))
+  await visitHost(() => h('div', [h(List)]))
+  await button('茶').click()
+  await expect.element(button('茶')).toBeVisible()
+
+  record.value = {}
+  await expect.element(button('返回')).toBeVisible()
+  record.value = { lines: ['米'] }
+  await button('重新加载').click()
+  await expect.element(button('米')).toBeVisible()
+
+  record.value = {}
+  await button('返回').click()
+  await expect.poll(route).toBe('pages/tabbar/local')
+})
+
+it('on an iPhone without a swipe of its own, one from the left edge leads back', async () => {
+  const phone = [vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true), vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')]
+  await visitHost(() => h('p', '茶'))
+  const target = page.getByText('茶').element()
+  const swipe = (from: number) => {
+    const touch = (clientX: number) => [new Touch({ identifier: 1, target, clientX, clientY: 300 })]
+    target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, touches: touch(from) }))
+    target.dispatchEvent(new TouchEvent('touchend', { bubbles: true, changedTouches: touch(from + 120) }))
+  }
+  swipe(90)
+  expect(route()).toBe('pages/host')
+  swipe(5)
+  expect(route()).toBe('pages/tabbar/local')
+  phone.forEach(mock => mock.mockRestore())
+})

@@ -27,8 +27,8 @@ function initial() {
     /** Replaced at start-up by the installed package's version. */
     VERSION: '1.0',
     APP_NAME: 'Velmora',
-    /** Requests under way, by their duplicate key. */
-    REPEAT_REQUEST: {} as Record<string, true>,
+    /** Requests under way, by what makes two of them the same. */
+    REPEAT_REQUEST: {} as Record<string, { answer: Promise<any>, isRead: boolean }>,
     /** The one pending navigation, whichever screen asked for it: the last call within 300 ms wins. */
     DEBOUNCE_SKIP: undefined as ReturnType<typeof setTimeout> | undefined,
   }

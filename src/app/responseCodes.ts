@@ -1,29 +1,38 @@
 import { handleFailures } from './api/http'
+import { reloadUser } from './person'
 
-/** A question whose confirmation leads to the place where the failure can be mended. */
-function lead(confirmVal: string, go: () => void, delCancel = false) {
-  return async (content: string) => {
-    try {
-      await $toolTipBox({ content, confirmVal, delCancel })
-    }
-    catch {
-      return 'cancel' as const
-    }
-    go()
-    return 'sure' as const
-  }
-}
-
-const signIn = lead('去登录', $resetLogin)
-const joinUp = lead('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
-
-function refreshUser() {
-  const { id } = $userInfo()
-  if (id)
-    void $API.user.getUserInfo.http({ userid: id }).then($setUserInfo, () => {})
-}
+type Answer = 'sure' | 'cancel'
 
 export function installResponseCodes() {
+  const open = new Map<() => void, Promise<Answer>>()
+
+  /**
+   * A question whose confirmation leads to the place where the failure can be mended. While it is open, whatever
+   * else fails for want of the same thing shares it, and its answer.
+   */
+  function lead(confirmVal: string, go: () => void, delCancel = false) {
+    async function ask(content: string): Promise<Answer> {
+      try {
+        await $toolTipBox({ content, confirmVal, delCancel })
+      }
+      catch {
+        return 'cancel'
+      }
+      finally {
+        open.delete(go)
+      }
+      go()
+      return 'sure'
+    }
+    return (content: string) => {
+      if (!open.has(go))
+        open.set(go, ask(content))
+      return open.get(go)!
+    }
+  }
+
+  const signIn = lead('去登录', $resetLogin)
+  const joinUp = lead('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
   handleFailures({
     codes: {
       402: signIn,
@@ -37,7 +46,7 @@ export function installResponseCodes() {
       101004: joinUp,
       102001: lead('去设置', () => $navigateToPage('/pages/project/manage/delivery/index')),
       102002: lead('返回', $backPage, true),
-      102003: refreshUser,
+      102003: () => void reloadUser().catch(() => {}),
     },
     tell: content => void $toolTipBox({ content, delCancel: true }).catch(() => {}),
   })

@@ -11,6 +11,8 @@ import { closeSplash } from '@/platform/splash'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
 import { switchTab } from '@/shell/stack'
+import { sameId } from './api/readers'
+import { reloadUser } from './person'
 
 const isBound = () => !!$token() && !!$userInfo().mobile
 const quietly = (step: Promise<unknown>) => step.then(() => {}, () => {})
@@ -44,20 +46,11 @@ function listenToPushes() {
 async function checkDefaultAddress() {
   if (!isBound())
     return
-  const { getDefaultReceiveAddress, updateDefaultReceiveAddress } = $store.sysConfig
+  const stored = $store.sysConfig.getDefaultReceiveAddress
   const list = await $API.address.getAddressList.http() ?? []
-  if (!list.some(({ id }) => `${id}` === `${getDefaultReceiveAddress.id}`))
-    updateDefaultReceiveAddress()
-}
-
-async function refreshUser() {
-  if (!isBound())
-    return
-  const { id } = $userInfo()
-  const record = await $API.user.getUserInfo.http({ userid: id })
-  // The splash screen may have closed meanwhile, and somebody else signed in.
-  if ($userInfo().id === id)
-    $setUserInfo(record)
+  // Meanwhile the person may have chosen another one in the address book.
+  if ($store.sysConfig.getDefaultReceiveAddress === stored && !list.some(({ id }) => sameId(id, stored.id)))
+    $store.sysConfig.updateDefaultReceiveAddress()
 }
 
 function rematchSkin() {
@@ -112,7 +105,8 @@ export async function startUp() {
   ]
   if (!isBound())
     $removeLoginStorage()
-  steps.push(quietly(refreshUser()))
+  else
+    steps.push(quietly(reloadUser()))
   rematchSkin()
   await Promise.race([Promise.all(steps), new Promise(resolve => setTimeout(resolve, PATIENCE))])
 

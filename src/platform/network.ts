@@ -59,6 +59,8 @@ export async function send({ url, method = 'GET', headers, body, query, timeout 
     headers,
     body: body === undefined ? undefined : JSON.stringify(body),
     signal: AbortSignal.timeout(timeout),
+    // Wherever one leads, the session would go along.
+    redirect: 'error',
   })
   return replyOf(await exchange(request))
 }
@@ -96,14 +98,19 @@ function transmit(url: string, headers: Record<string, string>, form: FormData, 
     request.open('POST', url)
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value))
     request.upload.onprogress = ({ loaded }) => onProgress(loaded)
-    request.onload = () => resolve({
-      status: request.status,
-      headers: Object.fromEntries(request.getAllResponseHeaders().trim().split('\r\n').map((line) => {
-        const [name, ...value] = line.split(': ')
-        return [name.toLowerCase(), value.join(': ')]
-      })),
-      data: parse(request.responseText),
-    })
+    request.onload = () => {
+      // This way of sending can't refuse to be led elsewhere, but nothing that was said there counts.
+      if (request.responseURL !== new URL(url, location.href).href)
+        return reject(new DOMException('The server sent the file elsewhere', 'SecurityError'))
+      resolve({
+        status: request.status,
+        headers: Object.fromEntries(request.getAllResponseHeaders().trim().split('\r\n').map((line) => {
+          const [name, ...value] = line.split(': ')
+          return [name.toLowerCase(), value.join(': ')]
+        })),
+        data: parse(request.responseText),
+      })
+    }
     request.onerror = () => reject(new DOMException('The connection broke off', 'NetworkError'))
     request.onabort = () => reject(signal.reason)
     signal.addEventListener('abort', () => request.abort(), { once: true })

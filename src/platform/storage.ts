@@ -23,4 +23,11 @@ export const storage = {
     }
     catch {}
   },
+  /** Removes everything else. */
+  keepOnly(keys: string[]) {
+    try {
+      Object.keys(localStorage).filter(key => !keys.includes(key)).forEach(key => localStorage.removeItem(key))
+    }
+    catch {}
+  },
 }

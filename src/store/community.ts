@@ -1,14 +1,15 @@
 import { defineStore } from 'pinia'
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
+import { personal } from './user'
 
 type Data = Record<string, any>
 
 /** Which community, company and shop the community screens are about. */
 export const useCommunity = defineStore('community', () => {
-  const companyInfo = ref<Data>({})
-  const chooseCommunityData = ref<Data>({})
-  const operateCenterCommunityData = ref<Data>({})
-  const operateCenterStoreInfo = ref<Data>({})
+  const companyInfo = personal<Data>(() => ({}))
+  const chooseCommunityData = personal<Data>(() => ({}))
+  const operateCenterCommunityData = personal<Data>(() => ({}))
+  const operateCenterStoreInfo = personal<Data>(() => ({}))
 
   return {
     companyInfo,

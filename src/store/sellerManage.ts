@@ -1,5 +1,6 @@
 import { defineStore } from 'pinia'
-import { computed, ref } from 'vue'
+import { computed } from 'vue'
+import { personal } from './user'
 
 export interface SellerInfo {
   staffId?: number | string
@@ -14,11 +15,11 @@ export interface SellerInfo {
 
 /** The merchant whose workbench is open, and what the person may do there. */
 export const useSellerManage = defineStore('sellerManage', () => {
-  const sellerInfo = ref<SellerInfo>({})
+  const sellerInfo = personal<SellerInfo>(() => ({}))
   /** 1 e-commerce, 2 catering, 3 service, 4 convenience store. */
-  const storeType = ref<number | string>('')
-  const storeId = ref<number | string>('')
-  const limitList = ref<{ code: string | number }[]>([])
+  const storeType = personal<number | string>(() => '')
+  const storeId = personal<number | string>(() => '')
+  const limitList = personal<{ code: string | number }[]>(() => [])
 
   return {
     sellerInfo,

@@ -3,6 +3,7 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { storage } from '@/platform/storage'
 import { dataConfig } from './dataConfig'
+import { personal } from './user'
 
 const POSITION = 'VLM_CURRENT_POSITION'
 const DEFAULT_ADDRESS = 'VLM_DEFAULT_RECEIVE_ADDRESS'
@@ -20,10 +21,10 @@ export const useSysConfig = defineStore('sysConfig', () => {
   /** Of the soft keyboard, in pixels; 0 when closed. */
   const keyboardHeight = ref(0)
   const networkType = ref('none')
-  const currentPosition = ref(storage.get<Partial<Position>>(POSITION) ?? {})
-  const currentCityData = ref<CityData>({ id: '', name: '' })
-  const defaultReceiveAddress = ref(storage.get<ReceiveAddress>(DEFAULT_ADDRESS))
-  const chooseReceiveAddress = ref<ReceiveAddress>()
+  const currentPosition = personal(() => storage.get<Partial<Position>>(POSITION) ?? {})
+  const currentCityData = personal<CityData>(() => ({ id: '', name: '' }))
+  const defaultReceiveAddress = personal(() => storage.get<ReceiveAddress>(DEFAULT_ADDRESS))
+  const chooseReceiveAddress = personal<ReceiveAddress | undefined>(() => undefined)
   const skin = ref(storage.get<Skin>(SKIN) ?? dataConfig.getSkinConfig[0])
 
   return {

@@ -1,10 +1,26 @@
+import type { Ref } from 'vue'
 import type { UserInfo } from './types'
 import { defineStore } from 'pinia'
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { storage } from '@/platform/storage'
 
 const USER = 'VLM_USER_INFO'
 const TOKEN = 'VLM_USER_TOKEN'
+
+/** What belongs to the phone, whoever holds it. All else in its storage goes with the person. */
+const OF_THE_PHONE = [
+  '_capuid', // the device's id
+  'lang',
+  'VLM_SKIN',
+  'errlog',
+  'receiveMsg',
+  'dotAndNum',
+  'personalityAD',
+  'recommendFriend',
+  // How long until the next SMS code.
+  'closeCodeLoginTime',
+  'closeCodeLoginSNum',
+]
 
 export const DEFAULT_PHOTO = '/static/commonIcon/userInfo-photo.png'
 export const DEFAULT_BACKGROUND = '/static/commonIcon/userInfo-bg.png'
@@ -13,23 +29,56 @@ export const DEFAULT_BACKGROUND = '/static/commonIcon/userInfo-bg.png'
 export const useUser = defineStore('user', () => {
   const userInfo = ref(storage.get<Partial<UserInfo>>(USER) ?? {})
   const token = ref(storage.get<string>(TOKEN) ?? '')
+  /** Another one after each sign-in and sign-out: what was asked in an earlier one is answered to nobody. */
+  const session = ref(0)
+  /** How many people have left this phone since the app began. */
+  const departures = ref(0)
+
+  /** Signs out, and takes everything personal off the phone. */
+  function leave() {
+    storage.keepOnly(OF_THE_PHONE)
+    userInfo.value = {}
+    token.value = ''
+    session.value++
+    departures.value++
+  }
 
   return {
     userInfo,
     token,
+    session,
+    departures,
     getUserInfo: computed(() => ({
       ...userInfo.value,
       icon: userInfo.value.icon || DEFAULT_PHOTO,
       backIcon: userInfo.value.backIcon || DEFAULT_BACKGROUND,
     })),
     getUserToken: computed(() => token.value),
+    getSession: computed(() => session.value),
+    leave,
     updateUserInfo(record: Partial<UserInfo>) {
+      const { id } = userInfo.value
+      if (`${record.id}` !== `${id}`) {
+        if (id !== undefined)
+          leave()
+        session.value++
+      }
       userInfo.value = record
       storage.set(USER, record)
     },
     updateUserToken(value: string) {
+      if (token.value && !value)
+        session.value++
       token.value = value
       storage.set(TOKEN, value)
     },
   }
 })
+
+/** State of the signed-in person: when they leave, it starts anew. */
+export function personal<Value>(start: () => Value) {
+  const state = ref(start()) as Ref<Value>
+  const user = useUser()
+  watch(() => user.departures, () => state.value = start(), { flush: 'sync' })
+  return state
+}

@@ -1,7 +1,9 @@
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { useServer } from '@/platform/network'
+import { stack } from '@/shell/stack'
 import { route, visit } from '../../../tests/app'
-import { joined } from './http'
+import { request } from './http'
 
 const PATH = '/app/sys/sysPlate/selectList'
 const ask = () => $API.city.getLandform.http()
@@ -55,34 +57,47 @@ it('code 102003 reads the person again and asks nothing', async () => {
   await expect.poll(() => $userInfo().nickName).toBe('新昵称')
 })
 
-it('the same call is sent once while it is under way; a read may join it, another may not', async () => {
-  world.fault(PATH, { delay: 100 })
-  const settled: string[] = []
-  const first = ask().then(() => settled.push('first'))
-  void ask().then(() => settled.push('double tap'))
-  await Promise.all([first, joined(ask).then(() => settled.push('joined'))])
-  expect(settled).toEqual(['first', 'joined'])
-  expect(asked()).toBe(1)
-  await ask()
+it('an identical call under way is joined; after a change, everybody asks anew', async () => {
+  const letGo = world.hold(PATH)
+  const answers = [ask(), ask()]
+  await $API.search.delSearchHistory.http()
+  answers.push(ask())
+  letGo()
+  const [first, second, third] = await Promise.all(answers)
+  expect(second).toBe(first)
+  expect(third).not.toBe(first)
   expect(asked()).toBe(2)
+  await ask()
+  expect(asked()).toBe(3)
+})
+
+it('a session that has run out is told once, whatever fails for it, and one sign-in screen opens', async () => {
+  const codes = [402, 403, 450, 904, 100002]
+  codes.forEach(code => world.fault(`${PATH}/${code}`, { code, msg: '请先登录' }))
+  const calls = codes.map(code => outcome(request(`${$CONFIG.API_URL}${PATH}/${code}`, 'GET', {})))
+  await page.getByRole('alertdialog').getByRole('button', { name: '去登录' }).click()
+  expect(await Promise.all(calls)).toEqual(codes.map(() => 'sure'))
+  await expect.poll(route).toBe('pages/login/login')
+  expect(document.querySelector('[role=alertdialog]')).toBeNull()
+  expect(stack.filter(screen => screen.route === 'pages/login/login')).toHaveLength(1)
+})
+
+it('what the server sends as null is missing, and what isn\'t a record isn\'t in a list of them', async () => {
+  const data = { name: null, price: 0, specs: [null, { id: 1, icon: null }, 'x'], tags: ['甜', null], shop: { rules: null } }
+  useServer(async () => Response.json({ code: 200, msg: '好', data }))
+  expect(await ask()).toStrictEqual({ price: 0, specs: [{ id: 1 }], tags: ['甜'], shop: {} })
+  useServer(async () => Response.json({ code: 200, msg: '好', data: null }))
+  expect(await ask()).toBeNull()
 })
 
 it('a success may renew the session, a failure never', async () => {
   const reply = (code: number, token: string) => new Response(JSON.stringify({ code, msg: '好', data: null }), { headers: { Authorization: token } })
-  const { useServer } = await import('@/platform/network')
   useServer(async () => reply(200, 'renewed'))
   await ask()
   useServer(async () => reply(7001, 'stolen'))
   await outcome(ask())
   expect($token()).toBe('renewed')
   expect(JSON.parse(localStorage.VLM_USER_TOKEN)).toBe('renewed')
-
-  useServer(async () => {
-    $store.user.updateUserInfo({ id: 2 })
-    return reply(200, 'of the person before')
-  })
-  await ask()
-  expect($token()).toBe('renewed')
 })
 
 it('offline nothing is sent, and the person hears why', async () => {

@@ -1,4 +1,3 @@
-import type { Numeric } from '@/store/types'
 import { readClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
 import { deviceFacts } from '@/platform/device'
@@ -7,6 +6,7 @@ import { send } from '@/platform/network'
 import { storage } from '@/platform/storage'
 import { top } from '@/shell/stack'
 import { $store } from '@/store'
+import { present } from './readers'
 
 /** What the screens above lend to the request function; handed in at start-up. */
 interface Host {
@@ -21,22 +21,8 @@ export function handleFailures(by: Host) {
   host = by
 }
 
-const underWay = new Map<string, Promise<any>>()
-let joining = false
-
-/**
- * An identical call from the same screen is dropped while the first is under way, and its promise never
- * settles: a double tap can't send twice. A read that several places ask for joins the first one instead.
- */
-export function joined<Result>(call: () => Promise<Result>) {
-  joining = true
-  try {
-    return call()
-  }
-  finally {
-    joining = false
-  }
-}
+/** Until its callers no longer say so: every identical call is joined. */
+export const joined = <Result>(call: () => Promise<Result>) => call()
 
 /** Standard Base64 over the UTF-8 bytes. */
 const base64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
@@ -69,7 +55,7 @@ function exchange(url: string, method: string, data: any) {
   return send({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) })
 }
 
-async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>, asker?: Numeric) {
+async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>) {
   readClock(headers.date)
   if (!status)
     return refuse('错误的消息内容')
@@ -85,30 +71,49 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
     host.tell(`${msg}`)
     return Promise.reject(code)
   }
-  // A late answer may renew the session of somebody who has signed out since.
-  if (headers.authorization && $store.user.getUserInfo.id === asker)
+  if (headers.authorization)
     $store.user.updateUserToken(headers.authorization)
-  return payload
+  return present(payload)
 }
 
-/** The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects. */
-export function request<Reply>(url: string, method: string, data: unknown): Promise<Reply> {
+/** What a change makes out of date. */
+function forgetReads() {
+  for (const [key, { isRead }] of Object.entries($CONFIG.REPEAT_REQUEST)) {
+    if (isRead)
+      delete $CONFIG.REPEAT_REQUEST[key]
+  }
+}
+
+/**
+ * The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects.
+ *
+ * An identical call of the same screen that is still under way is joined: one request, one answer for both. But
+ * once something has been changed, nobody joins a read that began before. Whoever has signed out or in since they
+ * asked gets no answer, and neither does the next person: the call rejects, and nothing is shown.
+ */
+export function request<Reply>(url: string, method: string, data: unknown, isRead = method.toUpperCase() === 'GET'): Promise<Reply> {
   if ($store.sysConfig.getNetworkType === 'none')
     return refuse('网络已断开')
 
-  const key = (top.value?.route ?? 'start') + url + method + JSON.stringify(data)
-  if ($CONFIG.REPEAT_REQUEST[key])
-    return joining ? underWay.get(key)! : new Promise(() => {})
+  const session = $store.user.getSession
+  const key = session + (top.value?.route ?? 'start') + url + method + JSON.stringify(data)
+  const underWay = $CONFIG.REPEAT_REQUEST
+  if (underWay[key])
+    return underWay[key].answer
 
-  $CONFIG.REPEAT_REQUEST[key] = true
-  const { id } = $store.user.getUserInfo
-  const answer = exchange(url, method, data)
+  const ended = () => {
     // Before the reply is judged: the same call may be sent again while a dialog about this one is open.
-    .finally(() => {
-      delete $CONFIG.REPEAT_REQUEST[key]
-      underWay.delete(key)
-    })
-    .then(reply => judge(reply, id), () => refuse('服务器维护中，无法请求'))
-  underWay.set(key, answer)
+    if (underWay[key] === call)
+      delete underWay[key]
+    if (!isRead)
+      forgetReads()
+    return session === $store.user.getSession
+  }
+  const answer = exchange(url, method, data).then(
+    reply => ended() ? judge(reply) : Promise.reject(),
+    () => ended() ? refuse('服务器维护中，无法请求') : Promise.reject(),
+  )
+  const call = { answer, isRead }
+  underWay[key] = call
   return answer
 }

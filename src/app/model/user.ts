@@ -1,7 +1,10 @@
 import type { UserInfo } from '@/store/types'
+import { top } from '@/shell/stack'
 import { $store } from '@/store'
 import { DEFAULT_BACKGROUND, DEFAULT_PHOTO } from '@/store/user'
 import { $navigateToPage, $reLaunchPage } from './routeSkip'
+
+const SIGN_IN = '/pages/login/login'
 
 /** What every sign-in answers. */
 export interface LoginReply { user: UserInfo, token: string }
@@ -29,37 +32,25 @@ export function $inLogin(reply: LoginReply) {
   $reLaunchPage('/pages/tabbar/local')
 }
 
-/** The session and every choice that belongs to the person; skin and device facts stay. */
-function forgetPerson() {
-  const { sysConfig, sellerManage, community } = $store
-  $removeLoginStorage()
-  sysConfig.updateCurrentPosition({})
-  sysConfig.updateCurrentCityData({ id: '', name: '' })
-  sysConfig.updateDefaultReceiveAddress()
-  sysConfig.updateChooseReceiveAddress()
-  sellerManage.updateSellerInfo({})
-  sellerManage.updateStoreType('')
-  sellerManage.updateStoreId('')
-  sellerManage.updateLimitList([])
-  community.updateCompanyInfo({})
-  community.updateChooseCommunityData({})
-  community.updateOperateCenterCommunityData({})
-  community.updateOperateCenterStoreInfo({})
+/** The one sign-in screen. */
+function openSignIn() {
+  if (top.value?.route !== SIGN_IN.slice(1))
+    $navigateToPage(SIGN_IN)
 }
 
 export function $resetLogin() {
-  forgetPerson()
-  $navigateToPage('/pages/login/login')
+  $store.user.leave()
+  openSignIn()
 }
 
 export function $outLogin() {
-  forgetPerson()
+  $store.user.leave()
   $reLaunchPage('/pages/tabbar/local')
 }
 
 /** The token; without one, the sign-in screen opens. */
 export function $checkLogin() {
   if (!$token())
-    $navigateToPage('/pages/login/login')
+    openSignIn()
   return $token()
 }

@@ -1,0 +1,18 @@
+import type { UserInfo } from '@/store/types'
+
+/** Reads the signed-in person's record again: level, balances and the rest, as the server has them by now. */
+export async function reloadUser() {
+  const { id } = $userInfo()
+  if (!id)
+    return
+  const record = await $API.user.getUserInfo.http({ userid: id })
+  if (record)
+    $setUserInfo({ ...record, id })
+  return record
+}
+
+/** Changes the signed-in person's record on the server and, once that is done, wherever the app shows it. */
+export async function changeUser(send: () => Promise<unknown>, change: Partial<UserInfo>) {
+  await send()
+  $setUserInfo({ ...$store.user.userInfo, ...change })
+}

@@ -1,0 +1,43 @@
+import type { LoginReply } from '@/app/model/user'
+import { expect, it } from 'vitest'
+import { visit } from './app'
+
+const ADDRESSES = '/app/user/address/getAddress'
+const PERSON = '13700000001'
+
+type World = Awaited<ReturnType<typeof visit>>
+
+it.each<[string, (world: World) => unknown]>([
+  ['they have signed out', () => $outLogin()],
+  ['their session has run out', () => $resetLogin()],
+  ['somebody else has signed in over theirs', world => $inLogin(world.signIn(PERSON) as LoginReply)],
+])('nobody gets what belongs to the person before: %s', async (_, change) => {
+  const stored = { VLM_SKIN: { name: '中国红' }, receiveMsg: true, bldshoplist: { id: 1 }, editAddressData: { name: '张三' }, VLM_CURRENT_POSITION: { cityName: '杭州' } }
+  const world = await visit('/pages/mine/set/address/list', { signedIn: true, stored })
+  const own = await $API.address.getAddressList.http()
+  expect(own).not.toHaveLength(0)
+  $store.sysConfig.updateDefaultReceiveAddress(own[0])
+  $store.sysConfig.updateChooseReceiveAddress(own[0])
+  $store.sellerManage.updateLimitList([{ code: 'category:add' }])
+  $store.community.updateCompanyInfo({ id: 1 })
+
+  // Both are still on their way when the person leaves.
+  const letGo = world.hold(ADDRESSES)
+  const late = $API.address.getAddressList.http().then(() => 'answered', () => 'rejected')
+  world.fault('/app/user/userinfo', { code: 402, msg: '登录已过期', delay: 50 })
+  const lateFailure = $API.user.getUserInfo.http({ userid: 1 }).catch(reason => reason)
+  await change(world)
+
+  expect(Object.keys(localStorage).filter(key => !['_capuid', 'lang', 'errlog', 'VLM_SKIN', 'receiveMsg', 'VLM_USER_INFO', 'VLM_USER_TOKEN'].includes(key))).toEqual([])
+  const { getReceiveAddress, getCurrentPosition, getSkin } = $store.sysConfig
+  expect([getReceiveAddress, getCurrentPosition, $store.community.getCompanyInfo, getSkin.name]).toEqual([{}, {}, {}, '中国红'])
+  expect($store.sellerManage.checkLimit('category:add')).toBeUndefined()
+
+  if (!$token())
+    $setLoginStorage(world.signIn(PERSON) as LoginReply)
+  expect(await $API.address.getAddressList.http()).toEqual([])
+  letGo()
+  expect([await late, await lateFailure]).toEqual(['rejected', undefined])
+  expect([$userInfo().mobile, !!$token()]).toEqual([PERSON, true])
+  expect(document.querySelector('[role=alertdialog]')).toBeNull()
+})

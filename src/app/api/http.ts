@@ -101,19 +101,19 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
   if (underWay[key])
     return underWay[key].answer
 
-  const ended = () => {
+  const isOfThisSession = () => session === $store.user.getSession
+  const answer = exchange(url, method, data)
     // Before the reply is judged: the same call may be sent again while a dialog about this one is open.
-    if (underWay[key] === call)
-      delete underWay[key]
-    if (!isRead)
-      forgetReads()
-    return session === $store.user.getSession
-  }
-  const answer = exchange(url, method, data).then(
-    reply => ended() ? judge(reply) : Promise.reject(),
-    () => ended() ? refuse('服务器维护中，无法请求') : Promise.reject(),
-  )
-  const call = { answer, isRead }
-  underWay[key] = call
+    .finally(() => {
+      if (underWay[key]?.answer === answer)
+        delete underWay[key]
+      if (!isRead)
+        forgetReads()
+    })
+    .then(
+      reply => isOfThisSession() ? judge(reply) : Promise.reject(),
+      () => isOfThisSession() ? refuse('服务器维护中，无法请求') : Promise.reject(),
+    )
+  underWay[key] = { answer, isRead }
   return answer
 }

@@ -22,7 +22,6 @@ const browserPackages = [
   'barcode-detector/ponyfill',
   'big.js',
   'cropperjs',
-  'dompurify',
   'gcoord',
   'hash-wasm',
   'hono',
@@ -35,13 +34,13 @@ const browserPackages = [
   'vue',
 ]
 
-export default defineConfig(({ mode }) => ({
+export default defineConfig(({ command, mode }) => ({
   // Relative, so that the same build opens from a web server and from inside the phone's app package.
   base: './',
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   define: {
-    // The simulated device services exist only in front of the sandbox server, never in a build for users.
-    __SANDBOX__: JSON.stringify(mode !== 'production'),
+    // The simulated device services exist only while developing and in `npm run bench`: no other build has them.
+    __SANDBOX__: JSON.stringify(command === 'serve' || mode === 'bench'),
   },
   plugins: [
     vue(),

@@ -9,3 +9,9 @@ export function willChoose(...files: File[]) {
     this.dispatchEvent(new Event(files.length ? 'change' : 'cancel'))
   })
 }
+
+export async function picture(width = 8, height = 8, type = 'image/png') {
+  const canvas = new OffscreenCanvas(width, height)
+  canvas.getContext('2d')!.fillRect(0, 0, width, height)
+  return new File([await canvas.convertToBlob({ type })], 'me.png', { type })
+}

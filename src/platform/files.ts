@@ -1,4 +1,5 @@
-import { toast } from './feedback'
+import { hideLoading, showLoading, toast } from './feedback'
+import { redraw } from './redraw'
 
 export interface ChosenFile {
   /** An address inside the app, good for an <img>, <video> or <audio> until the app restarts. */
@@ -12,7 +13,7 @@ export const chosen = (file: File): ChosenFile => ({ path: URL.createObjectURL(f
 
 interface Choice {
   accept?: string
-  count?: number
+  multiple?: boolean
   /** Straight to the camera, where there is one. */
   camera?: boolean
 }
@@ -20,21 +21,18 @@ interface Choice {
 let input: HTMLInputElement | undefined
 
 /** An empty list when the person chose nothing. */
-function choose({ accept = '', count = 1, camera = false }: Choice) {
-  return new Promise<ChosenFile[]>((resolve) => {
+function choose({ accept = '', multiple = false, camera = false }: Choice) {
+  return new Promise<File[]>((resolve) => {
     // Not every browser reports a cancelled chooser: what an earlier one left behind goes now.
     input?.remove()
     input = document.body.appendChild(document.createElement('input'))
-    Object.assign(input, { type: 'file', accept, multiple: count > 1, hidden: true })
+    Object.assign(input, { type: 'file', accept, multiple, hidden: true })
     if (camera)
       input.capture = 'environment'
 
     const end = () => {
-      const files = [...input?.files ?? []]
+      resolve([...input?.files ?? []])
       input?.remove()
-      if (files.length > count)
-        toast(`最多选择${count}个`)
-      resolve(files.slice(0, count).map(chosen))
     }
     input.addEventListener('change', end)
     input.addEventListener('cancel', end)
@@ -44,9 +42,29 @@ function choose({ accept = '', count = 1, camera = false }: Choice) {
 
 type Source = Pick<Choice, 'camera'>
 
-export const chooseImages = (count = 1, source: Source = {}) => choose({ accept: 'image/*', count, ...source })
-export const chooseVideo = async (source: Source = {}) => (await choose({ accept: 'video/*', ...source })).at(0)
-export const chooseFile = async (accept?: string) => (await choose({ accept })).at(0)
+/** As they look, without what else the files tell. */
+export async function chooseImages(count = 1, source: Source = {}) {
+  const files = await choose({ accept: 'image/*', multiple: count > 1, ...source })
+  if (!files.length)
+    return []
+  showLoading('', { mask: true })
+  const pictures: ChosenFile[] = []
+  let broken = 0
+  // One after another: several large photographs at once are too much for a small phone.
+  for (const file of files.slice(0, count))
+    await redraw(file).then(picture => pictures.push(chosen(picture)), () => broken++)
+  hideLoading()
+  if (broken)
+    toast('图片无法打开，请换一张')
+  else if (files.length > count)
+    toast(`最多选择${count}个`)
+  return pictures
+}
+
+export async function chooseVideo(source: Source = {}) {
+  const [film] = await choose({ accept: 'video/*', ...source })
+  return film && chosen(film)
+}
 
 /** What lies at a path that was chosen or made earlier. */
 export const readFile = async (path: string) => (await fetch(path)).blob()

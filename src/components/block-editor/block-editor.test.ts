@@ -3,7 +3,7 @@ import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { screen } from '../../../tests/app'
-import { willChoose } from '../../../tests/files'
+import { picture, willChoose } from '../../../tests/files'
 import { visitHost } from '../../../tests/host'
 import BlockEditor from './block-editor.vue'
 import { newBlock } from './blocks'
@@ -51,7 +51,7 @@ it('another number of pictures gets the usual layout for it; two taps exchange p
   await add('拼图')
   const [block] = list.value as CollageBlock[]
   const layout = () => [block.data.tabIcon?.split('/').at(-1), block.urls.length, block.styles.length, block.data.imgNum]
-  willChoose(...[1, 2, 3].map(number => new File([`${number}`], `${number}.png`, { type: 'image/png' })))
+  willChoose(...await Promise.all([1, 2, 3].map(width => picture(width))))
   await tap('点击选择图片，最多选择9个')
   await expect.poll(layout).toEqual(['num3-1.png', 3, 3, 3])
 

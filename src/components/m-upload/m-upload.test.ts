@@ -2,9 +2,9 @@ import type { World } from '../../../sandbox/world'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
+import { chosen } from '@/platform/files'
 import { pressBack } from '@/shell/backPress'
 import { screen } from '../../../tests/app'
-import { willChoose } from '../../../tests/files'
 import { visitHost } from '../../../tests/host'
 import MUpload from './m-upload.vue'
 
@@ -22,8 +22,8 @@ async function openUploader() {
   }), { signedIn: true })
   await expect.poll(() => uploader.value).toBeTruthy()
   const choose = (...files: File[]) => {
-    willChoose(...files)
-    uploader.value.chooseFile({ type: 'image', count: files.length })
+    uploader.value.initData()
+    uploader.value.chooseFileEnd(files.map(chosen), { type: 'video' })
   }
   return { world, events, uploader, choose }
 }
@@ -115,11 +115,11 @@ it('a batch cut off by a lost network starts anew when it is back', async () => 
 })
 
 it('files without a kind are refused, and nothing is chosen without a network', async () => {
-  const { world, events, uploader, choose } = await openUploader()
+  const { world, events, uploader } = await openUploader()
   uploader.value.chooseFileEnd([{ path: 'blob:gone', size: 1 }])
   dispatchEvent(new Event('offline'))
   await expect.poll(() => $store.sysConfig.getNetworkType).toBe('none')
-  choose(file(1))
+  uploader.value.chooseFile({ type: 'video' })
   await expect.element(page.getByText('请检查网络')).toBeVisible()
   expect(events).toEqual([])
   expect(asked(world)).toEqual([])

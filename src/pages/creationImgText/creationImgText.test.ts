@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { route, screen, visit } from '../../../tests/app'
-import { willChoose } from '../../../tests/files'
+import { picture, willChoose } from '../../../tests/files'
 import { linkOf, newDraft } from './draft'
 
 const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
@@ -21,7 +21,7 @@ it('an article is written and published; whatever fails or is left on the way, n
   await tap('保存')
   await expect.element(page.getByText('请添加描述')).toBeVisible()
   await screen().getByPlaceholder('添加头条描述').fill('跟拍三天')
-  willChoose(new File(['1'], '1.png', { type: 'image/png' }))
+  willChoose(await picture())
   await tap('设置封面')
   for (const topic of ['旅行', '美食', '旅行']) {
     await tap('+话题')

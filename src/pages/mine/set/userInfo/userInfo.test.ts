@@ -4,18 +4,12 @@ import { pressBack } from '@/shell/backPress'
 import { createWorld } from '../../../../../sandbox/world'
 import { route, screen, visit } from '../../../../../tests/app'
 import { tells } from '../../../../../tests/checkout'
-import { willChoose } from '../../../../../tests/files'
+import { picture, willChoose } from '../../../../../tests/files'
 
 const EDITOR = 'pages/mine/set/userInfo/index'
 const SAVE = '/app/user/setUserinfo'
 const button = (name: string | RegExp) => screen().getByRole('button', { name })
 const sheet = () => screen().getByRole('dialog')
-
-async function picture(width: number, height: number) {
-  const canvas = new OffscreenCanvas(width, height)
-  canvas.getContext('2d')!.fillRect(0, 0, width, height)
-  return new File([await canvas.convertToBlob({ type: 'image/png' })], 'me.png', { type: 'image/png' })
-}
 
 async function changePhoto(file?: File) {
   if (file)

@@ -1,5 +1,23 @@
 import antfu from '@antfu/eslint-config'
 
+// Whoever stands higher may use what stands below, never the other way round.
+const ROOMS = ['pages', 'panels', 'features', 'kit', 'app', 'store', 'shell', 'platform', 'records']
+const FEATURES = ['works', 'services', 'community', 'projects', 'films', 'orders', 'shops', 'checkout', 'goods', 'wallet', 'places', 'people', 'sharing']
+
+function lookDownOnly(folder, rooms) {
+  return rooms.slice(1).map((room, index) => ({
+    files: [`${folder}${room}/**`],
+    rules: {
+      'no-restricted-imports': ['error', {
+        patterns: [{
+          group: [...folder === 'src/' ? [] : ['@/pages/**', '@/panels/**'], ...rooms.slice(0, index + 1).map(above => `@/${folder.slice(4)}${above}/**`)],
+          message: 'This stands higher in the house: see the table in the README.',
+        }],
+      }],
+    },
+  }))
+}
+
 export default antfu({
   vue: true,
   typescript: true,
@@ -12,4 +30,4 @@ export default antfu({
     'prefer-promise-reject-errors': 'off',
     'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
   },
-})
+}, ...lookDownOnly('src/', ROOMS), ...lookDownOnly('src/features/', FEATURES))

@@ -52,7 +52,7 @@ export default defineConfig(({ command, mode }) => ({
       dts: 'types/auto-imports.d.ts',
     }),
     components({
-      dirs: ['src/components'],
+      dirs: ['src/kit', 'src/features'],
       resolvers: [VantResolver({ importStyle: false })],
       dts: 'types/components.d.ts',
     }),

@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs'
 import { picture } from '../kit.mjs'
 
-const layouts = JSON.parse(readFileSync(new URL('../../src/components/picture-collage/layouts.json', import.meta.url), 'utf8'))
+const layouts = JSON.parse(readFileSync(new URL('../../src/features/works/picture-collage/layouts.json', import.meta.url), 'utf8'))
 
 const BOX = 80
 const GAP = 5

@@ -1,5 +1,5 @@
 import type { MapAddress } from './model/geocode'
-import type { Position } from '@/store/types'
+import type { Position } from '@/records/user'
 import { $CITY, $IG } from './model/geocode'
 
 /** In GCJ-02, the coordinates of Chinese maps. */

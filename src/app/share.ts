@@ -1,4 +1,4 @@
-import type { Numeric } from '@/store/types'
+import type { Numeric } from '@/records/user'
 
 /** One thing drawn on a share poster. Lengths are layout units; later elements cover earlier ones. */
 export type PosterElement

@@ -1,4 +1,4 @@
-import type { Position, ReceiveAddress } from './types'
+import type { Position, ReceiveAddress } from '@/records/user'
 import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { storage } from '@/platform/storage'

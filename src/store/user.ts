@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import type { UserInfo } from './types'
+import type { UserInfo } from '@/records/user'
 import { defineStore } from 'pinia'
 import { computed, ref, watch } from 'vue'
 import { storage } from '@/platform/storage'

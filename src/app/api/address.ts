@@ -1,5 +1,5 @@
-import type { AddressForm } from './types/person'
-import type { Numeric, ReceiveAddress } from '@/store/types'
+import type { AddressForm } from '@/records/person'
+import type { Numeric, ReceiveAddress } from '@/records/user'
 import { del, get, post } from './endpoint'
 
 /** The person's receive addresses. */

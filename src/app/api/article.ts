@@ -1,6 +1,6 @@
-import type { Page, Paging } from './types/common'
-import type { Article, ArticleCard, ArticleForm, Comment, NewComment, Topic } from './types/works'
-import type { Numeric } from '@/store/types'
+import type { Page, Paging } from '@/records/common'
+import type { Numeric } from '@/records/user'
+import type { Article, ArticleCard, ArticleForm, Comment, NewComment, Topic } from '@/records/works'
 import { get, post } from './endpoint'
 
 /** Articles, their categories and comments. */

@@ -1,5 +1,5 @@
-import type { Cart, CartPrice, Deduction, GroupPayment, NewCartLine, OrderGroup, PaymentOrder, StoreCartOrder } from './types/checkout'
-import type { Numeric } from '@/store/types'
+import type { Cart, CartPrice, Deduction, GroupPayment, NewCartLine, OrderGroup, PaymentOrder, StoreCartOrder } from '@/records/checkout'
+import type { Numeric } from '@/records/user'
 import { del, extensible, get, post } from './endpoint'
 
 /** The shopping cart and the two cart checkouts. */

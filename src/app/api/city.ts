@@ -1,5 +1,5 @@
-import type { Named } from './types/common'
-import type { Landform, Region } from './types/places'
+import type { Named } from '@/records/common'
+import type { Landform, Region } from '@/records/places'
 import { get } from './endpoint'
 
 /** Cities, counties, the region tree and the landform regions. */

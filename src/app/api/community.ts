@@ -1,9 +1,9 @@
-import type { PaymentOrder } from './types/checkout'
-import type { Joined, Month, Page, Paging, Sorted } from './types/common'
-import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayment, ActivityPrice, AgentCard, AgentForm, BagLine, BagOrder, Chain, ChainCard, ChainOrder, Community, CommunityCategory, CommunityCategoryForm, CommunityGoods, CommunityGoodsDetail, CommunityIncome, CommunityOrderCreated, CommunityOrderPrice, CommunityShop, CommunityShopForm, Contact, ContactOrder, DeskQuery, Notice, NoticeForm, OnlineSwitch, OperatedActivity, OperatedAgent, OperatedCommunity, Place, PoolGoods, Profile, RegionalChain, RegionalChainForm, RegionalCompany, RegionalFigures, RegionalGoods, RegionalGoodsForm, RegionalOrder, Resident, ShopStock, SignedUp, SignUp, SignUpDays, SignUpOrder, SignUpRow } from './types/community'
-import type { CommunityOrder } from './types/orders'
-import type { Restock } from './types/seller'
-import type { Numeric } from '@/store/types'
+import type { PaymentOrder } from '@/records/checkout'
+import type { Joined, Month, Page, Paging, Sorted } from '@/records/common'
+import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayment, ActivityPrice, AgentCard, AgentForm, BagLine, BagOrder, Chain, ChainCard, ChainOrder, Community, CommunityCategory, CommunityCategoryForm, CommunityGoods, CommunityGoodsDetail, CommunityIncome, CommunityOrderCreated, CommunityOrderPrice, CommunityShop, CommunityShopForm, Contact, ContactOrder, DeskQuery, Notice, NoticeForm, OnlineSwitch, OperatedActivity, OperatedAgent, OperatedCommunity, Place, PoolGoods, Profile, RegionalChain, RegionalChainForm, RegionalCompany, RegionalFigures, RegionalGoods, RegionalGoodsForm, RegionalOrder, Resident, ShopStock, SignedUp, SignUp, SignUpDays, SignUpOrder, SignUpRow } from '@/records/community'
+import type { CommunityOrder } from '@/records/orders'
+import type { Restock } from '@/records/seller'
+import type { Numeric } from '@/records/user'
 import { del, get, post, scanned } from './endpoint'
 
 /** Community services: for residents and the community's service provider, and for the regional company. */

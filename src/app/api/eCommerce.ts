@@ -1,8 +1,8 @@
-import type { BuyNow, CreatedOrder, GroupPayment, MallBuyNow, MallPrice, Ordered, OrderGroup, OrderPrice, PaymentInfo, PaymentOrder } from './types/checkout'
-import type { Joined, Page, Paging, Records } from './types/common'
-import type { Goods, GoodsCard, LayoutBlock, MallCategory, MallGoods, ShelfGoods, ShopCategory } from './types/goods'
-import type { MallOrder, MallRefund, NewShipment, RefundAgain, RefundPreview, RefundRequest, Shipment } from './types/orders'
-import type { Numeric } from '@/store/types'
+import type { BuyNow, CreatedOrder, GroupPayment, MallBuyNow, MallPrice, Ordered, OrderGroup, OrderPrice, PaymentInfo, PaymentOrder } from '@/records/checkout'
+import type { Joined, Page, Paging, Records } from '@/records/common'
+import type { Goods, GoodsCard, LayoutBlock, MallCategory, MallGoods, ShelfGoods, ShopCategory } from '@/records/goods'
+import type { MallOrder, MallRefund, NewShipment, RefundAgain, RefundPreview, RefundRequest, Shipment } from '@/records/orders'
+import type { Numeric } from '@/records/user'
 import { get, post } from './endpoint'
 
 /** Area specialties, mall goods and shop fronts, and the buyer's orders and refunds of these. */

@@ -1,4 +1,4 @@
-import type { Viewed } from './types/system'
+import type { Viewed } from '@/records/system'
 import { post } from './endpoint'
 
 /** The goods that were looked at. */

@@ -1,5 +1,5 @@
-import type { Device, Login } from './types/person'
-import type { SmsRequest } from './types/system'
+import type { Device, Login } from '@/records/person'
+import type { SmsRequest } from '@/records/system'
 import { post } from './endpoint'
 
 /** SMS codes and the ways to sign in. */

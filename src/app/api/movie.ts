@@ -1,7 +1,7 @@
-import type { CreatedOrder, PaymentInfo } from './types/checkout'
-import type { Page, Paging } from './types/common'
-import type { Cinema, Film, FilmCinemas, FilmOrder, FilmOrderDetail, NearMe, Seat, ShowDay, TicketOrder, TicketPrice, TicketQuestion } from './types/films'
-import type { Numeric } from '@/store/types'
+import type { CreatedOrder, PaymentInfo } from '@/records/checkout'
+import type { Page, Paging } from '@/records/common'
+import type { Cinema, Film, FilmCinemas, FilmOrder, FilmOrderDetail, NearMe, Seat, ShowDay, TicketOrder, TicketPrice, TicketQuestion } from '@/records/films'
+import type { Numeric } from '@/records/user'
 import { get, post } from './endpoint'
 
 /** Film tickets. */

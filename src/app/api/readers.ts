@@ -1,4 +1,4 @@
-import type { Numeric } from '@/store/types'
+import type { Numeric } from '@/records/user'
 
 const isRecord = (value: unknown) => typeof value === 'object'
 

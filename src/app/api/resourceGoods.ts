@@ -1,8 +1,8 @@
-import type { BuyNow, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from './types/checkout'
-import type { Page, Paging } from './types/common'
-import type { PromotedCard, PromotedGoods } from './types/goods'
-import type { Promotion, PromotionIncome } from './types/works'
-import type { Numeric } from '@/store/types'
+import type { BuyNow, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from '@/records/checkout'
+import type { Page, Paging } from '@/records/common'
+import type { PromotedCard, PromotedGoods } from '@/records/goods'
+import type { Numeric } from '@/records/user'
+import type { Promotion, PromotionIncome } from '@/records/works'
 import { get, post } from './endpoint'
 
 /** Goods that creators attach to their works, and what they earn by it. */

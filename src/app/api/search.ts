@@ -1,6 +1,6 @@
-import type { Paging } from './types/common'
-import type { NearMe } from './types/films'
-import type { SearchResult } from './types/works'
+import type { Paging } from '@/records/common'
+import type { NearMe } from '@/records/films'
+import type { SearchResult } from '@/records/works'
 import { extensible, get, post } from './endpoint'
 
 /** Global search and its history. */

@@ -1,7 +1,7 @@
-import type { CreatedOrder, PaymentOrder } from './types/checkout'
-import type { Page, Paging, Records } from './types/common'
-import type { AppointmentOrder, AppointmentOrderDetail, Booking, CallOut, CallOutOrder, DemandOrder, DemandOrderDetail, HallDemand, NewDemand, OfferPayment, Service, ServiceCard, ServiceOrderEnd, ServiceOrderQuery, ServiceProvider, ServiceQuery } from './types/services'
-import type { Numeric } from '@/store/types'
+import type { CreatedOrder, PaymentOrder } from '@/records/checkout'
+import type { Page, Paging, Records } from '@/records/common'
+import type { AppointmentOrder, AppointmentOrderDetail, Booking, CallOut, CallOutOrder, DemandOrder, DemandOrderDetail, HallDemand, NewDemand, OfferPayment, Service, ServiceCard, ServiceOrderEnd, ServiceOrderQuery, ServiceProvider, ServiceQuery } from '@/records/services'
+import type { Numeric } from '@/records/user'
 import { get, post } from './endpoint'
 
 /** Home services, the buyer's side. */

@@ -1,8 +1,8 @@
-import type { GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder, StoreBuyNow } from './types/checkout'
-import type { Joined, Page, Paging } from './types/common'
-import type { Goods, NearbyStore, ShelfGoods, Shop, ShopCategory } from './types/goods'
-import type { RefundAgain, RefundPreview, RefundRequest, StoreOrder, StoreRefund } from './types/orders'
-import type { Numeric } from '@/store/types'
+import type { GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder, StoreBuyNow } from '@/records/checkout'
+import type { Joined, Page, Paging } from '@/records/common'
+import type { Goods, NearbyStore, ShelfGoods, Shop, ShopCategory } from '@/records/goods'
+import type { RefundAgain, RefundPreview, RefundRequest, StoreOrder, StoreRefund } from '@/records/orders'
+import type { Numeric } from '@/records/user'
 import { get, post, scanned } from './endpoint'
 
 /** Convenience-store fronts, and the buyer's orders and refunds there. */

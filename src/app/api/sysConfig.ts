@@ -1,4 +1,4 @@
-import type { PageCode, Version } from './types/system'
+import type { PageCode, Version } from '@/records/system'
 import { get } from './endpoint'
 
 /** App version, system pictures, web addresses and share codes. */

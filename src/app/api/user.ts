@@ -1,8 +1,8 @@
-import type { Deduction, PaymentOrder } from './types/checkout'
-import type { Named, Page, Paging } from './types/common'
-import type { BoundAccount, Company, CreditLevel, FaceCheck, Followed, Forwarded, Friend, Invitee, Kept, KeptQuery, LibraryFile, LogDay, LogRow, PeopleQuery, PersonCounts, ProfileForm, Referrer, SignInWeek, Toggle, VipOffer, VipPrice, VipPurchase, Wallet, Withdrawal, WithdrawalAccount } from './types/person'
-import type { LikedWork, OwnArticle, OwnVideo } from './types/works'
-import type { Numeric, UserInfo } from '@/store/types'
+import type { Deduction, PaymentOrder } from '@/records/checkout'
+import type { Named, Page, Paging } from '@/records/common'
+import type { BoundAccount, Company, CreditLevel, FaceCheck, Followed, Forwarded, Friend, Invitee, Kept, KeptQuery, LibraryFile, LogDay, LogRow, PeopleQuery, PersonCounts, ProfileForm, Referrer, SignInWeek, Toggle, VipOffer, VipPrice, VipPurchase, Wallet, Withdrawal, WithdrawalAccount } from '@/records/person'
+import type { Numeric, UserInfo } from '@/records/user'
+import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
 import { by, del, get, post } from './endpoint'
 
 /** The signed-in person's own affairs. */

@@ -1,6 +1,6 @@
-import type { Page, Paging } from './types/common'
-import type { Comment, NewComment, Video, VideoForm } from './types/works'
-import type { Numeric } from '@/store/types'
+import type { Page, Paging } from '@/records/common'
+import type { Numeric } from '@/records/user'
+import type { Comment, NewComment, Video, VideoForm } from '@/records/works'
 import { get, post } from './endpoint'
 
 /** Short videos and their comments. */

@@ -1,7 +1,7 @@
-import type { BuyNow, Coupons, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from './types/checkout'
-import type { Paging, Records } from './types/common'
-import type { GiftCard, GiftGoods } from './types/goods'
-import type { Numeric } from '@/store/types'
+import type { BuyNow, Coupons, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from '@/records/checkout'
+import type { Paging, Records } from '@/records/common'
+import type { GiftCard, GiftGoods } from '@/records/goods'
+import type { Numeric } from '@/records/user'
 import { get, post } from './endpoint'
 
 /** Gift goods. */

@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/store/types'
+import type { UserInfo } from '@/records/user'
 import { top } from '@/shell/stack'
 import { $store } from '@/store'
 import { DEFAULT_BACKGROUND, DEFAULT_PHOTO } from '@/store/user'

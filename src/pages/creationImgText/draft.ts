@@ -1,5 +1,5 @@
-import type { GoodsBlock, ImgTextBlock } from '@/app/api/types/blocks'
-import type { Article, ArticleForm } from '@/app/api/types/works'
+import type { GoodsBlock, ImgTextBlock } from '@/records/blocks'
+import type { Article, ArticleForm } from '@/records/works'
 import { jsonList } from '@/app/api/readers'
 
 export type Draft = Omit<ArticleForm, 'link'>

@@ -1,5 +1,5 @@
-import type { PromotedCard } from '@/app/api/types/goods'
-import type { Video, VideoForm } from '@/app/api/types/works'
+import type { PromotedCard } from '@/records/goods'
+import type { Video, VideoForm } from '@/records/works'
 
 export interface Form extends Omit<VideoForm, 'link' | 'towntalk'> { goodsList: PromotedCard[] }
 

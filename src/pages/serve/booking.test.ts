@@ -1,5 +1,5 @@
 import { beforeEach, expect, it } from 'vitest'
-import { localPrice } from '@/components/checkout/localPrice'
+import { localPrice } from '@/features/checkout/localPrice'
 import { createWorld } from '../../../sandbox/world'
 import { route, screen, visit } from '../../../tests/app'
 import { button, deduct, row, tells } from '../../../tests/checkout'

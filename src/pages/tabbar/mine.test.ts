@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { pickAddress } from '@/composables/pickAddress'
+import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
 import { createWorld } from '../../../sandbox/world'
 import { route, screen, visit } from '../../../tests/app'

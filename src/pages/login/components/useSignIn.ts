@@ -1,4 +1,4 @@
-import type { Device, Login } from '@/app/api/types/person'
+import type { Device, Login } from '@/records/person'
 import { ref } from 'vue'
 import { joined } from '@/app/api/http'
 

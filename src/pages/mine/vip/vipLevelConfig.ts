@@ -1,5 +1,5 @@
-import type { VipOffer } from '@/app/api/types/person'
-import type { Numeric, UserInfo } from '@/store/types'
+import type { VipOffer } from '@/records/person'
+import type { Numeric, UserInfo } from '@/records/user'
 
 /** The titles that a joint member earns, by step. */
 export const vip4LevelLimit: Record<string, string | undefined> = { 2: '社区服务商', 5: '运营总监', 15: '区域董事长' }

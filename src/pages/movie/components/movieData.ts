@@ -1,5 +1,5 @@
-import type { Film, Show } from '@/app/api/types/films'
-import { handover } from '@/composables/handover'
+import type { Film, Show } from '@/records/films'
+import { handover } from '@/kit/handover'
 
 /** The show that the buyer has chosen, with what its film is called and looks like. */
 export interface ChosenShow extends Show {

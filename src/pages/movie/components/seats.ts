@@ -1,5 +1,5 @@
-import type { Seat } from '@/app/api/types/films'
-import type { Numeric } from '@/store/types'
+import type { Seat } from '@/records/films'
+import type { Numeric } from '@/records/user'
 
 /** A seat as the plan draws it and the ticket order gets it. */
 export interface HallSeat {

@@ -1,4 +1,4 @@
-import type { SearchResult } from '@/app/api/types/works'
+import type { SearchResult } from '@/records/works'
 
 export type Kind = keyof SearchResult
 

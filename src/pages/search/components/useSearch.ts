@@ -1,9 +1,9 @@
 import type { Kind } from './tabs'
-import type { SearchResult } from '@/app/api/types/works'
-import type { Options } from '@/composables/usePagedList'
+import type { Options } from '@/kit/usePagedList'
+import type { SearchResult } from '@/records/works'
 import { ref, watch } from 'vue'
-import { nearMe } from '@/composables/useNearMe'
-import { usePagedList } from '@/composables/usePagedList'
+import { nearMe } from '@/features/places/useNearMe'
+import { usePagedList } from '@/kit/usePagedList'
 
 /** Looks for a page's keyword among one kind of things, or among all; for each new keyword from the start. */
 export function useSearch<Row>(type: '' | Kind, keyword: () => string, options: Options<Row, SearchResult>) {

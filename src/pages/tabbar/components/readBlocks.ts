@@ -1,5 +1,5 @@
-import type { Slide } from './layoutBlock.vue'
-import type { LayoutBlock } from '@/app/api/types/goods'
+import type { Slide } from './layout-block.vue'
+import type { LayoutBlock } from '@/records/goods'
 
 /** The blocks that the platform has laid out, without those that can't be read. */
 export function readBlocks(blocks: LayoutBlock[]) {

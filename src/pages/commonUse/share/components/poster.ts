@@ -1,5 +1,5 @@
 import type { PosterElement } from '@/app/share'
-import type { Numeric } from '@/store/types'
+import type { Numeric } from '@/records/user'
 
 type Of<Type> = Extract<PosterElement, { type: Type }>
 

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import type { PosterElement, ShareParams } from '@/app/share'
-import type { Numeric } from '@/store/types'
+import type { Numeric } from '@/records/user'
 import { toDataURL } from 'qrcode'
 import { onMounted, ref } from 'vue'
 import { drawable } from '@/platform/drawable'

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/store/types'
+import type { Numeric } from '@/records/user'
 
 /** How a group purchase stands, by its status. */
 const STATUSES: Record<string, { name: string, bgColor: string }> = {

@@ -1,6 +1,6 @@
-import type { ProjectOrder } from '@/app/api/types/orders'
+import type { ProjectOrder } from '@/records/orders'
 import { priceTag, sum } from '@/app/money'
-import { hasDeposit } from '@/composables/projectOrder'
+import { hasDeposit } from '@/features/orders/projectOrder'
 
 type Rows = [label: string, value?: string][]
 

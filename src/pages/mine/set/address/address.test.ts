@@ -1,6 +1,6 @@
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { pickAddress } from '@/composables/pickAddress'
+import { pickAddress } from '@/features/places/pickAddress'
 import { createWorld } from '../../../../../sandbox/world'
 import { route, screen, visit } from '../../../../../tests/app'
 

@@ -1,5 +1,5 @@
-import type { ReceiveAddress } from '@/store/types'
-import { handover } from '@/composables/handover'
+import type { ReceiveAddress } from '@/records/user'
+import { handover } from '@/kit/handover'
 
 /** The entry that the editor opens; none for a new one. */
 export const editAddressData = handover<ReceiveAddress>('editAddressData')

@@ -1,6 +1,6 @@
 import type { ChosenFile } from '@/platform/files'
 import { ref, shallowRef } from 'vue'
-import { useMicrophone } from '@/composables/useMicrophone'
+import { useMicrophone } from '@/kit/media/useMicrophone'
 import { record } from '@/platform/audio'
 import { toast } from '@/platform/feedback'
 import { listen } from '@/platform/speech'

@@ -1,5 +1,5 @@
-import type { Service } from '@/app/api/types/services'
-import { handover } from '@/composables/handover'
+import type { Service } from '@/records/services'
+import { handover } from '@/kit/handover'
 
 /** The service that a detail screen leaves for its checkout. */
 export const serveOrderServeInfo = handover<Service>('serveOrderServeInfo')

@@ -1,4 +1,4 @@
-import type { ProjectCategory } from '@/app/api/types/projects'
+import type { ProjectCategory } from '@/records/projects'
 
 /**
  * What the home tab calls on the card it shows, if the card has it. A card loads itself when it is created and

@@ -1,4 +1,4 @@
-import type { MediaText } from '@/app/api/types/common'
+import type { MediaText } from '@/records/common'
 import { imageFacts } from '@/platform/imageFacts'
 
 const WIDTH = 710

@@ -1,5 +1,5 @@
 import type { MapAddress } from '@/app/model/geocode'
-import type { ReceiveAddress } from '@/store/types'
+import type { ReceiveAddress } from '@/records/user'
 
 type Chosen = Record<'province' | 'city' | 'district', { id: ReceiveAddress['id'], extName: string }>
 

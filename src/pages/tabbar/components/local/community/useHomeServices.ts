@@ -1,8 +1,8 @@
-import type { Community } from '@/app/api/types/community'
-import type { ServiceCategory } from '@/app/api/types/services'
+import type { Community } from '@/records/community'
+import type { ServiceCategory } from '@/records/services'
 import { ref, shallowRef, watch } from 'vue'
 import { joined } from '@/app/api/http'
-import { usePagedList } from '@/composables/usePagedList'
+import { usePagedList } from '@/kit/usePagedList'
 
 /** The home services around a community, one category at a time. */
 export function useHomeServices(community: () => Community | undefined) {

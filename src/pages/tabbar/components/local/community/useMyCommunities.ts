@@ -1,5 +1,5 @@
 import { computed, ref, watch } from 'vue'
-import { usePagedList } from '@/composables/usePagedList'
+import { usePagedList } from '@/kit/usePagedList'
 import { here } from './here'
 
 /** The communities that somebody has joined, all of them from the start as places to swipe through: the records follow page by page. */

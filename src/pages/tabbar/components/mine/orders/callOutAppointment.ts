@@ -1,9 +1,9 @@
-import type { AppointmentOrder } from '@/app/api/types/services'
-import type { OrderKind } from '@/components/order-list/kind'
-import type { OrderAction } from '@/composables/useOrderActions'
+import type { OrderKind } from '@/features/orders/order-list/kind'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { AppointmentOrder } from '@/records/services'
 import { priceTag } from '@/app/money'
-import { askBack, serveActions, serveTabs } from '@/composables/serveOrder'
-import AppointmentBody from './appointmentBody.vue'
+import { askBack, serveActions, serveTabs } from '@/features/services/serveOrder'
+import AppointmentBody from './appointment-body.vue'
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCPreMyOrdersState.http(change))
 const applyRefund = askBack(order => $API.serve.serCPreOrderRefund.http(order))

@@ -1,9 +1,9 @@
-import type { DemandOrder } from '@/app/api/types/services'
-import type { OrderKind } from '@/components/order-list/kind'
-import type { OrderAction } from '@/composables/useOrderActions'
-import OfferCashier from '@/components/offer-cashier/offer-cashier.vue'
-import { askBack, serveActions, serveTabs } from '@/composables/serveOrder'
-import NeedBody from './needBody.vue'
+import type { OrderKind } from '@/features/orders/order-list/kind'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { DemandOrder } from '@/records/services'
+import OfferCashier from '@/features/services/offer-cashier/offer-cashier.vue'
+import { askBack, serveActions, serveTabs } from '@/features/services/serveOrder'
+import NeedBody from './need-body.vue'
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
 const applyRefund = askBack(order => $API.serve.serCHallOrderRefund.http(order))

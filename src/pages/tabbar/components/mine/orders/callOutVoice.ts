@@ -1,11 +1,11 @@
-import type { CallOutOrder } from '@/app/api/types/services'
-import type { OrderKind } from '@/components/order-list/kind'
-import type { OrderAction } from '@/composables/useOrderActions'
+import type { OrderKind } from '@/features/orders/order-list/kind'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { CallOutOrder } from '@/records/services'
 import { provide } from 'vue'
-import { serveActions, serveTabs } from '@/composables/serveOrder'
-import { useCallPlayer } from '@/composables/useAudioContext'
+import { serveActions, serveTabs } from '@/features/services/serveOrder'
+import { useCallPlayer } from '@/kit/media/useAudioContext'
 import { callPlayer } from './callPlayer'
-import VoiceBody from './voiceBody.vue'
+import VoiceBody from './voice-body.vue'
 
 /** Whoever takes the call and whatever they do: so much is paid beforehand. */
 const PRICE = 20

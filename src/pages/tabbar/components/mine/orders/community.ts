@@ -1,6 +1,6 @@
-import type { CommunityOrder } from '@/app/api/types/orders'
-import { goodsLine, goodsOrders, openOrder, state, statusTabs } from '@/components/order-list/goodsOrders'
-import { applyRefund, cancelOrder, surePay } from '@/composables/communityOrder'
+import type { CommunityOrder } from '@/records/orders'
+import { applyRefund, cancelOrder, surePay } from '@/features/orders/communityOrder'
+import { goodsLine, goodsOrders, openOrder, state, statusTabs } from '@/features/orders/order-list/goodsOrders'
 
 /** Bought from the shelf of a community's store, or together with the neighbours: `orderSource` 2. */
 function communityOrders(waiting: string, source: { orderSource?: 2 }) {

@@ -1,8 +1,8 @@
-import type { MallOrder } from '@/app/api/types/orders'
-import type { OrderAction } from '@/composables/useOrderActions'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { MallOrder } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { goodsLine, goodsOrders, openOrder, REFUNDS, state, statusTabs } from '@/components/order-list/goodsOrders'
-import { applyRefund, cancelOrder, delOrder, lookLogistics, putIntoCart, surePay, sureReceipt, updateAddress } from '@/composables/mallOrder'
+import { applyRefund, cancelOrder, delOrder, lookLogistics, putIntoCart, surePay, sureReceipt, updateAddress } from '@/features/orders/mallOrder'
+import { goodsLine, goodsOrders, openOrder, REFUNDS, state, statusTabs } from '@/features/orders/order-list/goodsOrders'
 
 const againBuy: OrderAction<MallOrder> = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
 

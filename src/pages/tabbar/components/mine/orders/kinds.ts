@@ -1,4 +1,4 @@
-import type { OrderKind } from '@/components/order-list/kind'
+import type { OrderKind } from '@/features/orders/order-list/kind'
 import { callOutAppointment } from './callOutAppointment'
 import { callOutNeed } from './callOutNeed'
 import { callOutVoice } from './callOutVoice'

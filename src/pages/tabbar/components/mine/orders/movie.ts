@@ -1,10 +1,10 @@
-import type { FilmOrder } from '@/app/api/types/films'
-import type { OrderKind } from '@/components/order-list/kind'
+import type { OrderKind } from '@/features/orders/order-list/kind'
+import type { FilmOrder } from '@/records/films'
 import { priceTag } from '@/app/money'
 import { timeText } from '@/app/time'
-import { openOrder } from '@/components/order-list/goodsOrders'
-import { cancelOrder, showCinema, surePay, ticketCount } from '@/composables/filmOrder'
-import { payUntil } from '@/composables/useCountdown'
+import { cancelOrder, showCinema, surePay, ticketCount } from '@/features/films/filmOrder'
+import { openOrder } from '@/features/orders/order-list/goodsOrders'
+import { payUntil } from '@/kit/useCountdown'
 
 const STATES: Record<number, { state: string, amountName: string, actions: (typeof cancelOrder)[] }> = {
   10: { state: '待付款', amountName: '应付现金', actions: [cancelOrder, surePay] },

@@ -1,8 +1,8 @@
-import type { ProjectOrder } from '@/app/api/types/orders'
+import type { ProjectOrder } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { goodsOrders, openOrder, REFUNDS, state, statusTabs } from '@/components/order-list/goodsOrders'
-import { lookLogistics } from '@/composables/orderActions'
-import { applyRefund, cancelOrder, hasDeposit, surePay, sureReceipt } from '@/composables/projectOrder'
+import { goodsOrders, openOrder, REFUNDS, state, statusTabs } from '@/features/orders/order-list/goodsOrders'
+import { lookLogistics } from '@/features/orders/orderActions'
+import { applyRefund, cancelOrder, hasDeposit, surePay, sureReceipt } from '@/features/orders/projectOrder'
 
 export const project = goodsOrders<ProjectOrder>({
   tabs: statusTabs({

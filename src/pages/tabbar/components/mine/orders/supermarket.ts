@@ -1,6 +1,6 @@
-import type { StoreOrder } from '@/app/api/types/orders'
-import { goodsLine, goodsOrders, openOrder, REFUNDS, state, statusTabs } from '@/components/order-list/goodsOrders'
-import { applyRefund, bldshoplist, cancelOrder, surePay, sureReceipt } from '@/composables/storeOrder'
+import type { StoreOrder } from '@/records/orders'
+import { goodsLine, goodsOrders, openOrder, REFUNDS, state, statusTabs } from '@/features/orders/order-list/goodsOrders'
+import { applyRefund, bldshoplist, cancelOrder, surePay, sureReceipt } from '@/features/orders/storeOrder'
 
 export const supermarket = goodsOrders<StoreOrder>({
   tabs: statusTabs({

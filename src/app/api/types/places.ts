@@ -1,7 +1,0 @@
-import type { Named } from './common'
-import type { Numeric } from '@/store/types'
-
-/** Provinces with their cities, and these with their districts. */
-export interface Region { id: Numeric, extName: string, sysCityChildList?: Region[] }
-
-export interface Landform extends Named { icon?: string, sysCityList?: Named[] }

@@ -1,0 +1,26 @@
+import type { Price } from './useCheckout'
+import type { EndpointName } from '@/app/api/named'
+import type { CartPrice, Deduction, OrderGroup } from '@/records/checkout'
+import { groupOrder, orderTotals } from './dialects'
+
+// What the checkouts of cart lines have in common, whichever shops the lines come from.
+
+export const CART = {
+  accounts: [
+    { title: '使用消费金', alertText: '消费金', type: 30 },
+    { title: '使用余额', alertText: '余额', type: 40 },
+  ],
+  keepsWishes: true,
+  backPage: 'pages/tabbar/mine',
+}
+
+/** Deductions without what there is to deduct from. */
+export const wishesOf = (rows: Deduction[]) => rows.map(({ type, price }) => ({ type, price }))
+
+export const cartPrice = (reply: CartPrice): Price => ({ ...orderTotals(reply), shops: reply.moveShopCartInfoList })
+
+/** Goes through the cashier even when no cash is due. */
+export function cashierOrder(orderApi: EndpointName, reply?: OrderGroup) {
+  const order = groupOrder(orderApi, reply)
+  return order && { ...order, needPay: true }
+}

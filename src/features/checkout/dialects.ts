@@ -1,0 +1,64 @@
+import type { PlacedOrder, Price } from './useCheckout'
+import type { EndpointName } from '@/app/api/named'
+import type { CreatedOrder, OrderGroup, OrderPrice, OrderTotals } from '@/records/checkout'
+import type { CommunityOrderCreated, CommunityOrderPrice } from '@/records/community'
+import { money } from '@/app/money'
+
+// What the server's areas answer, in the words of the checkout.
+
+export function regionPrice(reply: OrderPrice): Price {
+  return {
+    goods: reply.goodsPrice,
+    freight: reply.freight,
+    offset: reply.useDeductPrice,
+    accounts: [{ used: reply.useUsePrice, held: reply.usePrice }, { used: reply.useAccPrice, held: reply.accPrice }],
+    total: reply.orderPrice,
+    deducted: reply.deTotalPrice,
+    cash: reply.practicalPrice,
+  }
+}
+
+/** Of several lines. */
+export function orderTotals(reply: OrderTotals): Price {
+  return {
+    offset: reply.totalOfferPrice,
+    accounts: [{ used: reply.totalUsePrice, held: reply.usePrice }, { used: reply.totalAccPrice, held: reply.accPrice }],
+    total: reply.totalOrderPrice,
+    cash: reply.totalRealOrderPrice,
+  }
+}
+
+/** The stores of communities name themselves and the lines together with the price. */
+export function communityPrice(reply: CommunityOrderPrice) {
+  const { communityShop: store, shopMobile, communityBagsVoList, totalOrderPrice, totalDePrice, freight } = reply
+  const lines = communityBagsVoList.map(({ number, ...line }) => ({ ...line, goodsNumber: number }))
+  return {
+    ...orderTotals(reply),
+    deducted: totalDePrice,
+    store,
+    shops: store ? [{ shopName: store.name, logo: store.logo, shopMobile, shopOrderPrice: totalOrderPrice, freight: freight ?? 0, shopGoodsCartVoList: lines }] : [],
+  }
+}
+
+export function communityOrder(reply?: CommunityOrderCreated): PlacedOrder | undefined {
+  if (!reply?.orderNo)
+    return
+  const { price, orderNo } = reply
+  return { needPay: money(price).moreThan(0), price, orderApi: 'community.client.communityShopGoodsUserOrderPay', orderParams: { orderNo }, payWayKeyName: 'payType', freePayCode: 99 }
+}
+
+/** Orders that are paid by the code of their group; the answer says how much cash is due. */
+export function groupOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
+  if (!reply?.groupOrderCode)
+    return
+  const { price, groupOrderCode } = reply
+  return { needPay: money(price).moreThan(0), price, orderApi, orderParams: { groupOrderCode }, payWayKeyName: 'payType', freePayCode: 99 }
+}
+
+/** Orders whose answer says only whether cash is due; the amount is that of the price shown. */
+export function singleOrder(orderApi: EndpointName, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
+  if (!reply?.orderId)
+    return
+  const { needPay, orderId: orderid } = reply
+  return { needPay: Number(needPay) === 1, price: cash, orderApi, orderParams: { orderid }, payWayKeyName: 'payWay', payParamsKeyName: 'payInfo' }
+}

@@ -1,0 +1,52 @@
+import type { Price } from './useCheckout'
+import type { ReceiveAddress } from '@/records/user'
+import { ref } from 'vue'
+import { joined } from '@/app/api/http'
+import { receiveAddress } from '@/features/places/pickAddress'
+
+/** As the map service writes degrees; blank for whoever comes to the store. */
+export interface Place { lon: string, lat: string }
+
+/** Where goods of a convenience store go: fetched there (2), or brought to an address (3). */
+export type Delivered = { deliveryType: 2, address?: undefined } | { deliveryType: 3, address: ReceiveAddress }
+
+export type Delivery = ReturnType<typeof useDelivery>
+
+/** The part of a convenience store's checkout that other shops don't have. */
+export function useDelivery(start: Delivered['deliveryType']) {
+  const deliveryType = ref(start)
+  /** Of who fetches the goods. */
+  const phone = ref(`${$store.user.getUserInfo.mobile ?? ''}`)
+
+  function choice(): Delivered | undefined {
+    if (deliveryType.value === 2)
+      return { deliveryType: 2 }
+    const address = receiveAddress()
+    return address && { deliveryType: 3, address }
+  }
+
+  let found: Place & { address?: ReceiveAddress } = { lon: '', lat: '' }
+  /** Looks an address up once. One that the map doesn't know has no price, nor has one that was given up meanwhile. */
+  async function locate(address: ReceiveAddress) {
+    const reply = await $CITY(address.addressDetail).catch(() => undefined)
+    const [lon, lat] = reply?.data.geocodes?.[0]?.location.split(',') ?? []
+    if (!lat || address !== receiveAddress())
+      return Promise.reject()
+    found = { address, lon, lat }
+    return found
+  }
+
+  return {
+    deliveryType,
+    phone,
+    choice,
+    /** The price of a delivery says nothing about goods that are fetched, nor the other way round. */
+    outlives: (earlier: Delivered) => earlier.deliveryType === deliveryType.value,
+    /** Asks for the price of a choice, which depends on how far the goods travel. */
+    async price({ address }: Delivered, ask: (place: Place) => Promise<Price>) {
+      const { lon, lat } = !address ? { lon: '', lat: '' } : found.address === address ? found : await locate(address)
+      // Joined here, too: once the address had to be looked up, nobody else says so.
+      return { ...await joined(() => ask({ lon, lat })), place: { lon, lat } }
+    },
+  }
+}

@@ -1,0 +1,146 @@
+import type { ShopSeed } from '../../../../sandbox/shops/shops.seed'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+
+const ROUTES = {
+  area: '/pages/areaSpecialty/goods/detail',
+  mall: '/pages/buyGoods/goods/detail',
+  supermarket: '/pages/supermarket/goods/detail',
+  select: '/pages/welfare/selectGoods/goods/detail',
+}
+
+/** Opens a goods that is sold in these specs: price in yuan, stock. */
+async function look(kind: keyof typeof ROUTES, specs: [price: number, stock: number][], { signedIn = true, name = '云雾茶' } = {}) {
+  const world = Object.assign(createWorld(), { marks: [], cart: [], views: [] })
+  const goods = world.goods.find(goods => goods.kind === kind)!
+  goods.name = name
+  goods.specs = specs.map(([price, stock], index) => ({ ...goods.specs[0], id: 900 + index, specsName: `第${index + 1}种`, img: `/media/${index}.jpg`, price: price * 100, stock }))
+  await visit(`${ROUTES[kind]}?goodsId=${goods.id}`, { world, signedIn })
+  const asked = (path: string) => world.requests.filter(request => request.path.endsWith(path)).map(({ input }) => input)
+  return { world, goods, asked }
+}
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const sheet = () => screen().getByRole('dialog', { name: '选择规格' })
+const action = () => sheet().getByRole('button').last()
+const count = () => Number(sheet().getByRole('spinbutton').element().getAttribute('aria-valuenow'))
+const step = (way: 'plus' | 'minus') => document.querySelector<HTMLElement>(`.van-stepper__${way}`)!.click()
+const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? 'null')
+
+it('the price is that of the cheapest spec; the sheet begins with the first one in stock and keeps to its stock', async () => {
+  await look('area', [[30, 0], [20, 2], [20, 9]])
+  await expect.element(screen().getByText('¥20')).toBeVisible()
+  await button('立即购买').click()
+  await expect.element(sheet().getByRole('button', { pressed: true })).toHaveTextContent('第2种')
+  expect(count()).toBe(1)
+  step('plus')
+  step('plus')
+  await expect.poll(count).toBe(2)
+
+  // The quantity was meant for the other spec.
+  await sheet().getByRole('button', { name: '第3种' }).click()
+  await expect.poll(count).toBe(1)
+  await sheet().getByRole('button', { name: '第1种' }).click()
+  await expect.element(action()).toHaveTextContent('库存不足')
+  await expect.element(action()).toBeDisabled()
+  expect(count()).toBe(0)
+
+  pressBack()
+  await expect.element(sheet()).not.toBeInTheDocument()
+  expect(route()).toBe('pages/areaSpecialty/goods/detail')
+})
+
+const ending = (path: string) => expect.stringMatching(new RegExp(`${path}$`))
+
+it.each([
+  ['area', '¥20', 'specialtyOrderGoodsInfo', 'areaSpecialty/goods/order', ({ id, tep, shopName, logo }: ShopSeed) =>
+    ({ shopName, logo: ending(logo), storeInfo: expect.objectContaining({ id, tep }) })],
+  ['mall', '¥20', 'buyGoodsOrderGoodsInfo', 'buyGoods/goods/order', ({ id, tep, shopName, logo }: ShopSeed) =>
+    ({ storeId: id, storeTep: tep, shopName, logo: ending(logo), fastText: expect.stringContaining('运费') })],
+  ['supermarket', '¥30', 'supermarketOrderGoodsInfo', 'supermarket/goods/order', ({ id, lat, lon }: ShopSeed) =>
+    ({ storeInfo: expect.objectContaining({ id, lat, lon }), shopSelfPickupAddress: expect.objectContaining({ id }) })],
+  ['select', '¥20', 'selectGoodsOrderGoodsInfo', 'welfare/selectGoods/goods/order', () => ({})],
+] as const)('%s goods show %s, and their checkout gets exactly the chosen spec and quantity', async (kind, price, key, checkout, ofShop) => {
+  const { world, goods } = await look(kind, [[30, 5], [20, 5]])
+  await expect.element(screen().getByText(price)).toBeVisible()
+  await button('立即购买').click()
+  await sheet().getByRole('button', { name: '第2种' }).click()
+  step('plus')
+  await action().click()
+  await expect.poll(route).toBe(`pages/${checkout}`)
+  const shop = world.shops.find(({ id }) => id === goods.shopId)!
+  expect(stored(key)).toEqual({ id: 901, name: '云雾茶', specName: '第2种', goodsImg: ending('/1.jpg'), price: 20, buyNum: 2, ...ofShop(shop) })
+})
+
+it('goods go into the cart, and a refusal leaves the choice open', async () => {
+  const { world, goods } = await look('mall', [[30, 5]])
+  await button('加入购物车').click()
+  world.fault('/app/region/appRegionGoodsCart/addCart', { code: 500, msg: '商品已下架' })
+  await action().click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect.element(action()).toBeEnabled()
+  expect(world.cart).toEqual([])
+
+  step('plus')
+  await action().click()
+  await expect.element(page.getByText('购物车+2')).toBeVisible()
+  await expect.element(button('购物车，2件商品')).toBeVisible()
+  await expect.element(sheet()).not.toBeInTheDocument()
+  expect(world.cart).toMatchObject([{ specId: 900, number: 2 }])
+  expect(world.requests.findLast(({ path }) => path.endsWith('addCart'))!.input).toMatchObject({ shopId: goods.shopId, shopChannelId: goods.channelId, goodsSpecDetailsValue: '第1种' })
+})
+
+it('strangers see everything, leave no trace and sign in to buy', async () => {
+  const { asked } = await look('area', [[30, 5]], { signedIn: false, name: '<img src=x onerror=alert(1)>茶' })
+  await expect.element(screen().getByRole('heading', { name: '<img src=x onerror=alert(1)>茶' })).toBeVisible()
+  await button('立即购买').click()
+  await action().click()
+  await expect.poll(route).toBe('pages/login/login')
+  expect([...asked('addTakeNotes'), ...asked('getCollectYn'), ...asked('getCartNumber')]).toEqual([])
+})
+
+it('follows by the server\'s word, and what was looked at is remembered', async () => {
+  const { world, goods, asked } = await look('area', [[30, 5]])
+  await button('关注').click()
+  await expect.element(button('已关注')).toBeVisible()
+  expect(world.marks).toMatchObject([{ how: 'collect', what: 'area', contentId: `${goods.id}` }])
+  expect(world.views).toMatchObject([{ goodsGroupId: goods.id, goodsName: '云雾茶' }])
+
+  // Back from the shop, the goods are read again.
+  await button('店铺').click()
+  await expect.poll(route).toBe('pages/areaSpecialty/store/store')
+  pressBack()
+  await expect.poll(() => asked('addTakeNotes')).toHaveLength(2)
+  await expect.element(button('已关注')).toBeVisible()
+})
+
+it('a failed load can be tried again; without its goods the screen goes back', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ kind }) => kind === 'area')!
+  world.fault('/app/region/appRegionGoods/selectGoodsById', { lost: true })
+  await visit(`${ROUTES.area}?goodsId=${goods.id}`, { world })
+  await button('重新加载').click()
+  await expect.element(screen().getByRole('heading', { name: goods.name })).toBeVisible()
+
+  await visit(ROUTES.area)
+  await expect.poll(route).toBe('pages/tabbar/local')
+})
+
+it('the poster names the goods, the shop and the first three categories', async () => {
+  const { world, goods } = await look('area', [[139.9, 5]])
+  await button('分享').click()
+  await expect.poll(route).toBe('pages/commonUse/share/share')
+  const { page, qrCode, wx, canvas, poster } = stored('sharePageParams')
+  expect({ page, qrCode, wx }).toMatchObject({
+    page: { title: '区域商品分享' },
+    qrCode: { qrCodeText: expect.stringMatching(new RegExp(`share_3\\?goodsId=${goods.id}$`)) },
+    wx: { type: 0, title: '云雾茶' },
+  })
+  expect(canvas.height).toBe(qrCode.y - 20 + 224)
+  const texts = poster.filter(({ type }: any) => type === 'text').map(({ content }: any) => content)
+  expect(texts).toEqual(expect.arrayContaining(['云雾茶', 139.9, '区域商品服务系统', world.shops.find(({ id }) => id === goods.shopId)!.shopName]))
+  expect(world.marks).toMatchObject([{ how: 'forward', what: 'area' }])
+})

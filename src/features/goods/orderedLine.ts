@@ -1,0 +1,20 @@
+import type { Numeric } from '@/records/user'
+
+/** A line of any order, as texts. */
+export interface OrderedLine {
+  id: Numeric
+  img: string
+  /** Higher than wide. */
+  isPoster?: boolean
+  name: string
+  /** In red after the name. */
+  tag?: string
+  /** In one line, or in several. */
+  spec?: string | string[]
+  /** What it would cost without deductions, struck out. */
+  fullPrice?: string
+  price?: string
+  /** In grey below the price. */
+  notes?: string[]
+  count?: string
+}

@@ -1,0 +1,36 @@
+import type { Component } from 'vue'
+import type { OrderedLine } from '@/features/goods/orderedLine'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Page } from '@/kit/usePagedList'
+import type { Numeric } from '@/records/user'
+
+/** What a card says of an order, and what a person can do with it there. */
+export interface OrderCard<Order> {
+  heading?: string
+  /** What a tap on the heading does, in place of opening the order. */
+  reach?: { icon: string, name?: string, run: () => unknown }
+  state?: string
+  /** These and the amount belong to the usual card. */
+  lines?: OrderedLine[]
+  /** In grey before the amount. */
+  note?: string
+  amountName?: string
+  amount?: string
+  actions: OrderAction<Order>[]
+}
+
+/** One kind of orders, with server calls, codes and words of its own. */
+export interface OrderKind<Order extends { id: Numeric } = any> {
+  tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
+  read: (order: Order) => OrderCard<Order>
+  open: (order: Order) => unknown
+  /** Shows an order in place of the usual lines. It gets the order and its card, and tells by `open` and `act` what was tapped. */
+  body?: Component
+  /** For what the bodies of a list share. */
+  setup?: () => void
+  /** Takes the place of the usual cashier, as where something is still to be chosen before paying. */
+  cashier?: Component
+  /** Until when an unpaid order can be paid, and what is done when that is over before the person's eyes. */
+  payUntil?: (order: Order) => number | undefined
+  cancel?: OrderAction<Order>
+}

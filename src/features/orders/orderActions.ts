@@ -1,0 +1,45 @@
+import type { OrderAction } from './useOrderActions'
+import type { Numeric } from '@/records/user'
+import { pickAddress } from '@/features/places/pickAddress'
+
+// What several kinds of orders offer alike; the words and calls that differ come from the kind.
+
+type Change = Extract<OrderAction<{ id: Numeric }>, { done: string }>
+/** An operation that takes an order's id. */
+interface Call { http: (order: { id: Numeric }) => Promise<unknown> }
+
+export const cancelOrder = ({ http }: Call): Change => ({ name: '取消订单', change: ({ id }) => http({ id }), done: '订单已取消' })
+export const sureReceipt = ({ http }: Call, done = '商品已收货'): Change => ({ name: '确认收货', change: ({ id }) => http({ id }), done })
+
+interface Refundable { refundState?: Numeric }
+
+/** A refund of one line, or of all that an order holds. */
+export function openRefund(screen: string, { id }: { id: Numeric }, part: 'line' | 'order') {
+  $navigateToPage($urlEncode({ id, isd: part === 'line' ? 1 : 2 }, screen))
+}
+
+/** Of the whole order, unless a part of it was asked back before. */
+export function applyRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[]): OrderAction<Order> {
+  return {
+    name: '申请退款',
+    open: (order, tell) => linesOf(order).some(({ refundState }) => Number(refundState) === 2)
+      ? tell('该订单退款已申请')
+      : openRefund(screen, order, 'order'),
+  }
+}
+
+export function updateAddress(save: (change: { id: Numeric, buyerAddressId: Numeric }) => Promise<unknown>): OrderAction<{ id: Numeric }> {
+  return {
+    name: '修改地址',
+    async change({ id }) {
+      const address = await pickAddress()
+      return address ? save({ id, buyerAddressId: address.id }) : false
+    },
+    done: '地址已修改',
+  }
+}
+
+export const lookLogistics: OrderAction<{ id: Numeric, orderNo: string }> = {
+  name: '查看物流',
+  open: ({ orderNo }) => $navigateToPage($urlEncode({ orderSn: orderNo }, '/pages/commonUse/logistics/logistics')),
+}

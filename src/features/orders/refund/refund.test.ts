@@ -1,0 +1,71 @@
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { createWorld } from '../../../../sandbox/world'
+import { route, screen, visit } from '../../../../tests/app'
+
+const PROJECTS = '/app/project/projectRefundOrder'
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const confirm = () => page.getByRole('button', { name: '确认', exact: true })
+const asked = (world: ReturnType<typeof createWorld>, end: string) => world.requests.filter(({ path }) => path.endsWith(end)).map(({ input }) => input)
+
+it('one tap or two ask once for one line of an order, and the screen is left', async () => {
+  const world = createWorld()
+  const [line] = world.orders.find(({ lines }) => lines.length > 1)!.lines
+  world.fault('/app/refund/applyRefund', { lost: true })
+  const before = world.refunds.length
+  await visit(`/pages/mine/order/shop/refund?isd=1&id=${line.id}`, { world, signedIn: true })
+  await expect.element(screen().getByText(line.name)).toBeVisible()
+  await expect.poll(() => screen().getByRole('listitem').elements()).toHaveLength(1)
+
+  await button('提交退款申请').click()
+  await expect.element(button('提交退款申请')).toBeEnabled()
+  const submit = button('提交退款申请').element() as HTMLElement
+  submit.click()
+  submit.click()
+  await expect.element(page.getByText('申请成功')).toBeVisible()
+  submit.click()
+  await confirm().click()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  expect(asked(world, '/applyRefund')).toEqual(Array.from({ length: 2 }).fill({ orderGoodsId: `${line.id}`, remark: '不要了' }))
+  expect(world.refunds.slice(before).map(({ lineIds }) => lineIds)).toEqual([[line.id]])
+})
+
+it('a project\'s refund is asked for only after a yes', async () => {
+  const world = createWorld()
+  world.fault(`${PROJECTS}/applyRefundInfo`, { data: { projectName: '云上民宿', refundGoodsList: null, reReal: 88 } })
+  world.fault(`${PROJECTS}/applyRefund`, { data: null })
+  await visit('/pages/mine/order/items/refund?isd=2&id=7', { world, signedIn: true })
+  await expect.element(screen().getByText('￥88')).toBeVisible()
+
+  await button('提交退款申请').click()
+  await page.getByRole('button', { name: '取消' }).click()
+  expect(asked(world, '/applyRefund')).toEqual([])
+  await button('提交退款申请').click()
+  await confirm().click()
+  await expect.element(page.getByText('申请成功')).toBeVisible()
+  expect(asked(world, '/applyRefund')).toEqual([{ orderId: '7', remark: '不要了' }])
+})
+
+it('what was refused can be asked for again, and comes back when the merchant agrees', async () => {
+  const world = createWorld()
+  const refund = world.refunds.find(({ state }) => state === 92)!
+  const url = `/pages/mine/order/shop/Refund/lists?id=${refund.id}`
+  await visit(url, { world, signedIn: true })
+  await expect.element(screen().getByText('退款失败')).toBeVisible()
+
+  // While the server can't say what has become of it, it is no longer shown as refused.
+  world.fault('/app/refund/refundOrderInfo', { lost: true })
+  await button('再次申请').click()
+  await button('重新加载').click()
+  await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
+  expect(asked(world, '/reApplyRefund')).toEqual([{ refundOrderId: refund.id, remark: '还是不想要' }])
+  expect(button('再次申请').elements()).toEqual([])
+
+  world.merchant.decideRefund(refund.id, true)
+  await visit(url, { world, signedIn: true })
+  await expect.element(screen().getByText('退款处理中')).toBeVisible()
+  world.advance(60_000)
+  await visit(url, { world, signedIn: true })
+  await expect.element(screen().getByText(/^您的退款申请处理成功/)).toBeVisible()
+})

@@ -1,0 +1,77 @@
+import type { Ref } from 'vue'
+import type { EndpointName } from '@/app/api/named'
+import type { Numeric } from '@/records/user'
+import { toast } from '@/platform/feedback'
+
+export interface OrderPayment {
+  price: Numeric
+  orderApi: EndpointName
+  orderParams: object
+  /** Where they aren't the usual "payType" and "orderInfo". */
+  payWayKeyName?: string
+  payParamsKeyName?: string
+  /** The open screen to which a detail goes back afterwards, where it isn't the mine tab. */
+  backPage?: string
+}
+
+/** A button of an order, and what a tap on it does. */
+export type OrderAction<Order> = { name: string } & (
+  /** Pays it at the cashier. */
+  | { pay: (order: Order) => OrderPayment }
+  /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
+  | { change: (order: Order) => Promise<unknown>, question?: string, done: string }
+  /** Leads somewhere else, or tells why it doesn't. */
+  | { open: (order: Order, tell: (message: string) => unknown) => unknown }
+)
+
+interface Place<Order> {
+  cashier: Readonly<Ref<{ init: (payment: OrderPayment & { closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
+  /** Reads again what is shown. */
+  reload: () => Promise<unknown>
+  /** What a detail says after any change, and it is left after paying. A list stays, and has a word for each action. */
+  done?: string | ((action: OrderAction<Order>) => unknown)
+}
+
+const briefly = (message: string) => toast(message, { duration: 1000 })
+const ask = (content: string) => $toolTipBox({ content })
+
+/** Carries out what a person does with an order, one thing at a time. */
+export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload, done }: Place<Order>) {
+  const isList = done === undefined
+  const busy = new Set<Numeric>()
+
+  return async (action: OrderAction<Order>, order: Order) => {
+    if (busy.has(order.id))
+      return
+    busy.add(order.id)
+    try {
+      if ('pay' in action) {
+        cashier.value?.init({
+          backPage: 'pages/tabbar/mine',
+          payWayKeyName: 'payType',
+          ...isList && { closeBtnAlert: false, theEndBack: false },
+          ...action.pay(order),
+        })
+      }
+      else if ('open' in action) {
+        await action.open(order, isList ? briefly : ask)
+      }
+      else {
+        if (action.question && !await ask(action.question).then(() => true, () => false))
+          return
+        if (await action.change(order) === false)
+          return
+        if (isList)
+          briefly(action.done)
+        else if (typeof done === 'string')
+          toast(done)
+        else
+          void done(action)
+        await reload()
+      }
+    }
+    finally {
+      busy.delete(order.id)
+    }
+  }
+}

@@ -1,0 +1,42 @@
+import type { PagedList } from '@/kit/usePagedList'
+import type { Numeric } from '@/records/user'
+import { useReturn } from '@/kit/useReturn'
+
+/** Whether somebody or something in a list is followed, and how the server flips that. */
+export interface Following<Row> {
+  flip: (row: Row) => Promise<unknown>
+  read: (row: Row) => Promise<Numeric>
+}
+
+export const followingThings: Following<{ type: Numeric, contentId: Numeric, isFollow?: Numeric }> = {
+  flip: ({ type, contentId, isFollow = 0 }) => $API.user.followData.http({ type, contentId, status: isFollow }),
+  read: ({ type, contentId }) => $API.user.isFollowData.http({ type, contentId }),
+}
+
+export const followingPeople: Following<{ userId: Numeric }> = {
+  flip: ({ userId }) => $API.user.followUser.http({ quiltUserId: userId }),
+  read: ({ userId }) => $API.user.getFollow.http({ userId }),
+}
+
+/**
+ * Follows what a list shows, or stops. The rows hold the server's word: after a change, and when the person comes
+ * back from what was opened after `away(row)`.
+ */
+export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { flip, read }: Following<Row>) {
+  let returning: Promise<void> | undefined
+
+  async function refresh(row: Row) {
+    const isFollow = await read(row)
+    Object.assign(rows.listed(row) ?? {}, { isFollow })
+  }
+
+  return {
+    away: useReturn((row: Row) => returning = refresh(row)),
+    async toggle(row: Row) {
+      // Its answer would come from before the change.
+      await returning?.catch(() => {})
+      await flip(row)
+      await refresh(row)
+    },
+  }
+}

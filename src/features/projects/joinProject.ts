@@ -1,0 +1,9 @@
+import type { Numeric } from '@/records/user'
+
+/** Takes a project into all of the person's business units, and says so. */
+export async function joinProject(projectId: Numeric) {
+  if (!$checkLogin())
+    return
+  await $API.project.client.addCareerProject.http({ projectId })
+  await $toolTipBox({ content: '该项目已加入至您的所有事业部中，您可以选择事业部联营项目', confirmVal: '完成', delCancel: true }).catch(() => {})
+}

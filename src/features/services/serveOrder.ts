@@ -1,0 +1,25 @@
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { ServiceOrderEnd } from '@/records/services'
+import type { Numeric } from '@/records/user'
+
+type Action = OrderAction<{ id: Numeric }>
+
+/** What a buyer does with a home service that was called, asked for or booked: the calls and a word differ. */
+export function serveActions(what: '服务' | '呼叫', end: (change: ServiceOrderEnd) => Promise<unknown>) {
+  return {
+    cancel: { name: `取消${what}`, change: ({ id }) => end({ id, state: 4 }), done: `${what}已取消` } satisfies Action,
+    sureComplete: { name: '确认完成', change: ({ id }) => end({ id, state: 3 }), done: `${what}已完成` } satisfies Action,
+  }
+}
+
+export function askBack(call: (order: { id: Numeric }) => Promise<unknown>): Action {
+  return { name: '申请退款', question: '是否申请退款', change: ({ id }) => call({ id }), done: '退款已申请，请耐心等待' }
+}
+
+/** What a detail says after a change. */
+export const tellDone = () => $toolTipBox({ title: '温馨提示', content: '操作成功！', delCancel: true }).catch(() => {})
+
+/** The tabs of these lists send the state's code; 0 stands for all. */
+export function serveTabs<Order>(load: (page: { page: number, pageSize: number, state: string }) => Promise<{ datas?: Order[] }>, tabs: [name: string, state: number][]) {
+  return [['全部', 0] as const, ...tabs].map(([name, state]) => ({ name, load: (page: { page: number, pageSize: number }) => load({ ...page, state: `${state}` }) }))
+}

@@ -1,0 +1,44 @@
+import type { ShareParams } from '@/app/share'
+import type { Forwarded } from '@/records/person'
+import type { PageCode } from '@/records/system'
+import type { Numeric } from '@/records/user'
+import { imageFacts } from '@/platform/imageFacts'
+
+interface Linked {
+  /** The web page that the link leads to, and what it wants to know. */
+  page: PageCode
+  query: Record<string, Numeric>
+  /** On the poster; without one there is none. */
+  picture: string
+}
+
+interface Shared extends Forwarded, Linked {
+  /** Whose it is. */
+  coverId?: Numeric
+  /** It counts by now, whether or not a poster can be made. */
+  onForward?: () => unknown
+}
+
+/** What a poster is drawn with beside the thing itself. */
+export interface PosterFacts {
+  link: string
+  picture: string
+  /** Of the picture's height to its width. */
+  ratio: number
+}
+
+/** Opens the poster of a web page. */
+export async function openPoster({ page, query, picture }: Linked, draw: (facts: PosterFacts) => ShareParams) {
+  const address = await $API.sysConfig.shareUrl.http({ code: page })
+  const { width, height } = await imageFacts(picture)
+  $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
+}
+
+/** Records that the person forwards a thing, then opens its poster. */
+export async function sharePoster({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) {
+  if (!$checkLogin())
+    return
+  await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
+  void onForward?.()
+  await openPoster(linked, draw)
+}

@@ -1,0 +1,58 @@
+import type { CartCalls } from '@/features/checkout/useCartChanges'
+import type { Cart, CartKind, CartLine } from '@/records/checkout'
+import type { Numeric } from '@/records/user'
+import { joined } from '@/app/api/http'
+import { CART } from '@/features/checkout/useCartChanges'
+import { cartOrderGoodsInfo, communitySupermarketCartId } from '@/features/goods/orderGoods'
+
+export interface Bag {
+  lines: CartLine[]
+  /** Leads all of it to where it is paid. */
+  checkOut: () => void
+}
+
+/** Where the bag of a shop is kept. */
+export interface BagKind {
+  read: (shopId: Numeric) => Promise<Bag | undefined>
+  calls: CartCalls
+}
+
+/** The part of a person's cart that belongs to the shop. */
+function inCart(group: keyof Cart, route: (shop: CartKind['cartInfoList'][number]) => string): BagKind {
+  return {
+    async read(shopId) {
+      const cart = await joined(() => $API.cart.getCart.http({ shopId }))
+      const shop = cart?.[group]?.cartInfoList?.[0]
+      return shop && {
+        lines: shop.shopGoodsList,
+        checkOut() {
+          cartOrderGoodsInfo.give(shop.shopGoodsList)
+          $navigateToPage(route(shop))
+        },
+      }
+    },
+    calls: CART,
+  }
+}
+
+export const BAGS = {
+  eCommerce: inCart('电商', () => '/pages/mine/cart/order'),
+  supermarket: inCart('便利店', ({ shopSelfPickupAddress }) => `/pages/mine/cart/bldorder?id=${shopSelfPickupAddress?.id ?? ''}`),
+  /** The stores of communities keep bags of their own. */
+  community: {
+    async read(communityShopId) {
+      const rows = await joined(() => $API.community.client.communityShopGoodsUserCart.http({ communityShopId })) ?? []
+      return {
+        lines: rows.map(row => ({ ...row, cartId: row.id, id: row.communityGoodsId, name: row.goodsName, specValue: `可抵扣¥${row.dePrice ?? 0}` })),
+        checkOut() {
+          communitySupermarketCartId.give(rows.map(({ id }) => id))
+          $navigateToPage('/pages/community/client/supermarket/store/order')
+        },
+      }
+    },
+    calls: {
+      setNumber: (id, number) => $API.community.client.communityShopGoodsUserCartEditNum.http({ id, number }),
+      remove: ids => $API.community.client.communityShopGoodsUserCartDel.http(ids),
+    },
+  },
+} satisfies Record<string, BagKind>

@@ -1,0 +1,67 @@
+import type { Page } from '@/records/common'
+import type { ShelfGoods } from '@/records/goods'
+import { ref, shallowRef, watch } from 'vue'
+import { byPrice } from '@/features/goods/goods-detail/goods'
+import { useFollow } from '@/features/people/useFollow'
+import { contentPoster } from '@/features/sharing/contentPoster'
+import { sharePoster } from '@/features/sharing/sharePoster'
+import { BAGS } from '@/features/shops/bags'
+import { useShelf } from '@/features/shops/useShelf'
+import { useShopBag } from '@/features/shops/useShopBag'
+import { useRecord } from '@/kit/useRecord'
+
+export type ShopFront = ReturnType<typeof useShopFront>
+
+/** A shop that sends parcels, named by the screen's address. How its goods are laid out is the screen's affair. */
+export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page: number) => boolean) {
+  const store = useRecord(({ businessId, storeType }) => $API.merchant.eCommerce.storeInfo.http({ businessId, type: storeType }), 'businessId')
+  const storeInfo = store.record
+  const shopId = () => storeInfo.value?.id
+
+  const { isFollow, isFollowData, followData } = useFollow(6, shopId)
+  const bag = useShopBag(shopId, BAGS.eCommerce)
+
+  /** What stands in the search field, whatever asks for goods. */
+  const name = ref('')
+  const shelf = useShelf(
+    () => $API.eCommerce.eCommerceStoreType.http({ moveShopId: shopId() }),
+    ({ page, pageSize }, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page, size: pageSize, name: name.value, storeCategoryId, moveShopId: shopId() }),
+    {
+      // The cheapest spec stands for the goods.
+      rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: byPrice(goods.shopGoodsVOList) })),
+      isLast,
+    },
+  )
+
+  watch(storeInfo, () => {
+    void isFollowData()
+    void bag.load()
+    void shelf.goodsList.first()
+  })
+  onShow(() => shopId() && bag.load())
+  onReachBottom(shelf.goodsList.more)
+
+  function search(text: string) {
+    name.value = text
+    if (shopId())
+      void shelf.goodsList.first()
+  }
+
+  async function share() {
+    const { id, shopName, logo } = storeInfo.value!
+    await sharePoster(
+      { type: 6, contentId: id, page: 'share_6', query: { storeId: id }, picture: logo || $store.dataConfig.getStoreDefaultIcon },
+      facts => contentPoster({ title: '店铺分享', name: shopName }, facts),
+    )
+  }
+
+  /** Whose specs are offered, and whether they are. */
+  const goodsInfo = shallowRef<ShelfGoods>()
+  const isChoosing = ref(false)
+  function chooseSpec(goods: ShelfGoods) {
+    goodsInfo.value = goods
+    isChoosing.value = true
+  }
+
+  return { store, storeInfo, isFollow, followData, bag, name, shelf, search, share, goodsInfo, isChoosing, chooseSpec }
+}

@@ -1,0 +1,52 @@
+import type { timeRecord } from '@/app/time'
+import type { Page } from '@/kit/usePagedList'
+import type { LogDay, LogRow, LogType } from '@/records/person'
+import type { Numeric } from '@/records/user'
+import { computed, shallowRef } from 'vue'
+import { usePagedList } from '@/kit/usePagedList'
+
+/** Stands for any business type, and for any finance type. */
+export const ANY_BUSINESS: LogType = { code: '', lable: '业务类型' }
+const ANY_TYPE: LogType = { code: '', lable: '财务类型', subs: [ANY_BUSINESS] }
+
+type Day = Pick<ReturnType<typeof timeRecord>, 'YMD' | 'Y' | 'M' | 'D'>
+
+export type Ledger = ReturnType<typeof useLedger>
+
+/**
+ * What has come into an account and gone out of it, page by page: of all days or of one, and of all kinds or of
+ * one of the `types`, two levels deep.
+ *
+ *     const ledger = useLedger((page, kind) => $API.user.getUserMoneylogList.http({ ...page, ...kind }), () => types.value)
+ *     onLoad(ledger.log.first)
+ *     onReachBottom(ledger.log.more)
+ */
+export function useLedger(
+  call: (page: Page & LogDay, kind: { type: Numeric, code: Numeric }) => Promise<{ datas?: LogRow[] }>,
+  types: () => LogType[] | null | undefined,
+) {
+  const columns = computed(() => [ANY_TYPE, ...types() ?? []])
+  const kind = shallowRef([ANY_TYPE, ANY_BUSINESS])
+  const day = shallowRef<Day>()
+
+  const log = usePagedList((page) => {
+    const { Y: year = '', M: month = '', D: date = '' } = day.value ?? {}
+    const [type, business] = kind.value
+    return call({ ...page, year, month, day: date }, { type: type.code, code: business.code })
+  })
+
+  /** A finance type without business types can't be chosen: all stays as it was. */
+  function chooseKind([type, business]: (LogType | undefined)[]) {
+    if (type && business)
+      kind.value = [type, business]
+    return log.first()
+  }
+
+  /** None: all days. */
+  function chooseDay(chosen?: Day) {
+    day.value = chosen
+    return log.first()
+  }
+
+  return { columns, kind, day, log, chooseKind, chooseDay }
+}

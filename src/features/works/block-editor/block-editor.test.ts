@@ -1,0 +1,89 @@
+import type { CollageBlock, ImgTextBlock, TextBlock } from '@/records/blocks'
+import { expect, it } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { screen } from '../../../../tests/app'
+import { picture, willChoose } from '../../../../tests/files'
+import { visitHost } from '../../../../tests/host'
+import BlockEditor from './block-editor.vue'
+import { newBlock } from './blocks'
+
+async function openEditor(...first: ImgTextBlock[]) {
+  const list = ref<ImgTextBlock[]>(first)
+  await visitHost(() => h(BlockEditor, {
+    'modelValue': list.value,
+    'onUpdate:modelValue': value => list.value = value,
+    'tools': ['text', 'crossline', 'image'],
+  }), { signedIn: true })
+  const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
+  async function add(name: string) {
+    await tap('添加一条新的内容')
+    await tap(name)
+  }
+  return { list, tap, add }
+}
+
+it('a quotation has one pair of marks, whatever is selected in between', async () => {
+  const { list, tap, add } = await openEditor()
+  await add('文字')
+  const [first] = list.value as TextBlock[]
+  expect(first).toMatchObject({ name: '文本', link: '', data: { link: '', quote: false }, style: { fontSize: '28rpx', fontWeight: '', textAlignLast: 'left' } })
+  await screen().getByPlaceholder('请输入文本').fill('“茶叶怕太阳')
+  await tap('引用文本')
+  expect(first.text).toBe('“茶叶怕太阳”')
+
+  await add('文字')
+  await expect.element(screen().getByRole('button', { name: '引用文本' })).toHaveAttribute('aria-pressed', 'false')
+  await screen().getByText('1. 文本').click()
+  await expect.element(screen().getByRole('button', { name: '引用文本' })).toHaveAttribute('aria-pressed', 'true')
+  expect(list.value.map(block => (block as TextBlock).text)).toEqual(['“茶叶怕太阳”', ''])
+
+  await tap('引用文本')
+  await screen().getByRole('tab', { name: '字号' }).click()
+  await tap('减小字号')
+  await tap('减小字号')
+  await expect.element(screen().getByRole('button', { name: '减小字号' })).toBeDisabled()
+  expect(first).toMatchObject({ text: '茶叶怕太阳', style: { fontSize: '24rpx' }, data: { quote: false, style: { fontSize: '24rpx' } } })
+})
+
+it('another number of pictures gets the usual layout for it; two taps exchange pictures', async () => {
+  const { list, tap, add } = await openEditor()
+  await add('拼图')
+  const [block] = list.value as CollageBlock[]
+  const layout = () => [block.data.tabIcon?.split('/').at(-1), block.urls.length, block.styles.length, block.data.imgNum]
+  willChoose(...await Promise.all([1, 2, 3].map(width => picture(width))))
+  await tap('点击选择图片，最多选择9个')
+  await expect.poll(layout).toEqual(['num3-1.png', 3, 3, 3])
+
+  await screen().getByRole('radio', { name: '方案6' }).click()
+  const urls = [...block.urls]
+  await tap('图片1，换位')
+  await tap('图片3，换位')
+  expect(block.urls).toEqual([urls[2], urls[1], urls[0]])
+  expect(layout()).toEqual(['num3-6.png', 3, 3, 3])
+  // The second picture of this layout lies below the third.
+  expect(block.styles[1].style).toMatchObject({ top: '705.3333333333333rpx', height: '342.6666666666667rpx', width: '750rpx' })
+
+  await tap('删除图片2')
+  expect(layout()).toEqual(['num2-1.png', 2, 2, 2])
+  await tap('删除图片1')
+  await tap('删除图片1')
+  expect(block).toMatchObject({ urls: [], styles: [], parentStyle: {}, data: { imgNum: 0, tabIcon: '' } })
+})
+
+it('blocks trade places below the headline; a deleted one takes its tool with it', async () => {
+  const { list, add } = await openEditor(newBlock('title', 0))
+  for (const name of ['文字', '分割线', '文字'])
+    await add(name)
+  const order = () => list.value.map(({ id }) => id.replace(/-\d{10}$/, ''))
+  expect(order()).toEqual(['title-0', 'text-1', 'crossline-2', 'text-3'])
+
+  ;(screen().getByRole('button', { name: '下移' }).elements()[0] as HTMLElement).focus()
+  await userEvent.keyboard('{Enter}')
+  expect(order()).toEqual(['title-0', 'crossline-2', 'text-1', 'text-3'])
+
+  await screen().getByRole('button', { name: '删除' }).last().click()
+  await expect.element(screen().getByRole('tab', { name: '链接' })).not.toBeInTheDocument()
+  await add('拼图')
+  expect(order()).toEqual(['title-0', 'crossline-2', 'text-1', 'image-3'])
+})

@@ -1,0 +1,61 @@
+import type { Layout } from '@/features/works/picture-collage/layouts'
+import type { BlockOf, Choice, CollageBlock, ImgTextBlock, TextBlock } from '@/records/blocks'
+import { layoutsFor } from '@/features/works/picture-collage/layouts'
+
+export type BlockType = ImgTextBlock['type']
+type Content<Type extends BlockType> = Omit<BlockOf<Type>, 'id' | 'type'>
+
+export const TEXT: Choice<'text'> = {
+  link: '',
+  quote: false,
+  style: { fontSize: '28rpx', color: '#000000', fontWeight: '' as 'normal', textAlign: 'justify', textAlignLast: 'left', letterSpacing: '2rpx' },
+}
+export const LINE: Choice<'crossline'> = { style: { borderTopStyle: 'solid', borderTopColor: '#999999', borderTopWidth: '2rpx' } }
+
+/** What every kind begins with. */
+const BEGINNINGS: { [Type in BlockType]: () => Content<Type> } = {
+  title: () => ({ name: '标题', title: '', style: { ...TEXT.style, fontSize: '36rpx', fontWeight: 'bold', letterSpacing: '4rpx' } }),
+  text: () => ({ name: '文本', text: '', style: TEXT.style, link: '', data: TEXT }),
+  crossline: () => ({ name: '分割线', style: LINE.style, data: LINE }),
+  video: () => ({ name: '视频', url: '' }),
+  image: () => ({ name: '拼图', urls: [], parentStyle: {}, styles: [], data: {} }),
+  audio: () => ({ name: '语音', url: '' }),
+  goods: () => ({ name: '商品', goodsIds: [], goodsList: [] }),
+}
+
+/** The random number at its end makes an id its own: after a deletion, the position may come again. */
+export function getRandom(type: BlockType, index: number, digits = 10) {
+  const fraction = Math.random()
+  const first = Math.floor(9 * Math.random() + 1)
+  return `${type}-${index}-${Math.floor((fraction + first) * 10 ** (digits - 1))}`
+}
+
+export function newBlock<Type extends BlockType>(type: Type, index: number) {
+  return { id: getRandom(type, index), type, ...structuredClone(BEGINNINGS[type]()) } as unknown as BlockOf<Type>
+}
+
+/** What the text tool is set to. Texts that were composed elsewhere may come without that. */
+export const choiceOf = ({ text, link = '', style, data }: TextBlock): Choice<'text'> => ({ link, quote: /^“.*”$/s.test(text), style, ...data })
+
+/** A change of `quote` puts the marks around the text, or takes them away. */
+export function styleText(block: TextBlock, data: Choice<'text'>) {
+  if (data.quote !== choiceOf(block).quote) {
+    const plain = block.text.replace(/^“/, '').replace(/”$/, '')
+    block.text = data.quote ? `“${plain}”` : plain
+  }
+  Object.assign(block, { link: data.link, style: data.style, data })
+}
+
+export function layOut(block: CollageBlock, { tabIcon, parentStyle, imageList }: Layout) {
+  Object.assign(block, { parentStyle, styles: imageList, data: { imgNum: block.urls.length, tabIcon, parentStyle, imageList } })
+}
+
+/** Another number of pictures gets the usual layout for it. */
+export function setPictures(block: CollageBlock, urls: string[]) {
+  block.urls = urls
+  layOut(block, layoutsFor(urls.length)[0] ?? { tabIcon: '', parentStyle: {}, imageList: [] })
+}
+
+export function swapped<Item>(list: Item[], one: number, other: number) {
+  return list.map((item, index) => index === one ? list[other] : index === other ? list[one] : item)
+}

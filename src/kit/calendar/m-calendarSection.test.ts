@@ -1,0 +1,55 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { h } from 'vue'
+import { screen } from '../../../tests/app'
+import { visitHost } from '../../../tests/host'
+import MCalendar from './m-calendar.vue'
+import MCalendarSection from './m-calendarSection.vue'
+
+beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))
+afterEach(() => void vi.useRealTimers())
+
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+const tab = (name: string) => screen().getByRole('tab', { name })
+
+it('a range never ends before it starts, and may be a single day', async () => {
+  const sure = vi.fn()
+  await visitHost(() => h(MCalendarSection, { state: true, onSure: sure }))
+
+  await tab('结束时间').click()
+  await expect.element(page.getByText('请选择开始时间')).toBeVisible()
+  await expect.element(tab('开始时间')).toHaveAttribute('aria-selected', 'true')
+
+  await button('5').click()
+  await tab('结束时间').click()
+  await expect.element(button('4')).toBeDisabled()
+  await button('10').click()
+  await tab('开始时间').click()
+  await expect.element(button('11')).toBeDisabled()
+  await button('下一月').click()
+  await expect.element(button('1')).toBeDisabled()
+  await button('上一月').click()
+  await button('10').click()
+  await button('确定').click()
+  expect(sure).toHaveBeenCalledExactlyOnceWith(['2024-03-10', '2024-03-10'])
+})
+
+it('a day is told in all its parts, and stands under its weekday', async () => {
+  const sure = vi.fn()
+  await visitHost(() => h(MCalendar, { state: true, onSure: sure }))
+  await button('确定').click()
+  await expect.element(page.getByText('请选择时间')).toBeVisible()
+
+  const middle = (element: Element) => Math.round(element.getBoundingClientRect().x + element.clientWidth / 2)
+  // 1 April 2024 is a Monday, 1 September a Sunday.
+  for (const [months, weekday] of [[1, '一'], [5, '天']] as const) {
+    for (let month = 0; month < months; month++)
+      await button('下一月').click()
+    expect(middle(button('1').element())).toBe(middle(screen().getByText(weekday, { exact: true }).element()))
+  }
+
+  await button('上一年').click()
+  await button('5').click()
+  await button('确定').click()
+  expect(sure).toHaveBeenCalledExactlyOnceWith({ YMD: '2023-09-05', timestamp: new Date(2023, 8, 5).getTime(), Y: '2023', M: '09', D: '05' })
+})

@@ -1,0 +1,23 @@
+import { expect, it } from 'vitest'
+import { defineComponent, h, ref } from 'vue'
+import { useBackGuard } from '@/kit/useBackGuard'
+import { route, screen } from '../../../tests/app'
+import { visitHost } from '../../../tests/host'
+import MHeader from './m-header.vue'
+
+it('the arrow lets the screen close what is open on it, then goes back', async () => {
+  const open = ref(true)
+  await visitHost(defineComponent({
+    setup() {
+      useBackGuard([[() => open.value, () => open.value = false]])
+      return () => h(MHeader, { title: '编辑' })
+    },
+  }))
+  const back = () => screen().getByRole('button', { name: '返回' }).click()
+  await back()
+  expect(open.value).toBe(false)
+  await new Promise(resolve => setTimeout(resolve, 400))
+  expect(route()).toBe('pages/host')
+  await back()
+  await expect.poll(route).toBe('pages/tabbar/local')
+})

@@ -1,0 +1,126 @@
+import type { World } from '../../../../sandbox/world'
+import { afterEach, expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
+import { h, ref } from 'vue'
+import { chosen } from '@/platform/files'
+import { pressBack } from '@/shell/backPress'
+import { screen } from '../../../../tests/app'
+import { visitHost } from '../../../../tests/host'
+import MUpload from './m-upload.vue'
+
+const SLICE = 5_242_880
+const file = (size: number, content = 1) => new File([new Uint8Array(size).fill(content)], `${content}.mp4`, { type: 'video/mp4' })
+
+async function openUploader() {
+  const events: unknown[] = []
+  const uploader = ref()
+  const world = await visitHost(() => h(MUpload, {
+    ref: uploader,
+    onUploadStart: () => events.push('start'),
+    onUploadCancel: () => events.push('cancel'),
+    onUploadEnd: (urls: string[]) => events.push(urls),
+  }), { signedIn: true })
+  await expect.poll(() => uploader.value).toBeTruthy()
+  const choose = (...files: File[]) => {
+    uploader.value.initData()
+    uploader.value.chooseFileEnd(files.map(chosen), { type: 'video' })
+  }
+  return { world, events, uploader, choose }
+}
+
+/** What was asked of the file server: the whole files' sizes, the announced numbers of parts, the parts' sizes. */
+function asked(world: World) {
+  return world.requests.filter(({ path }) => path.startsWith('/file/'))
+    .map(({ path, input }) => `${path.split('/').at(-1)} ${input.fileNum ?? input.file}`)
+}
+
+/** Holds the next reply from this path back until it is let go. */
+function holdBack(world: World, path: string) {
+  let letGo = () => {}
+  world.fault(path, { delay: new Promise<void>(done => letGo = done) })
+  return letGo
+}
+
+afterEach(() => void vi.unstubAllGlobals())
+
+it('files up to 5 MiB go whole, larger ones in parts, and what the server holds not at all', async () => {
+  const { world, events, choose } = await openUploader()
+  choose(file(SLICE), file(2 * SLICE + 1), file(2 * SLICE + 1))
+  await expect.poll(() => events.at(-1), { timeout: 10_000 }).toHaveLength(3)
+
+  expect(asked(world)).toEqual([`upload ${SLICE}`, 'getUploadId 3', `partUpload ${SLICE}`, `partUpload ${SLICE}`, 'partUpload 1', 'getUploadId 3'])
+  const urls = events.at(-1) as string[]
+  expect(events).toEqual(['cancel', 'start', 'start', 'start', 'cancel', urls])
+  expect(urls.map(url => world.files.find(({ path }) => url.endsWith(path))?.blob.size)).toEqual([SLICE, 2 * SLICE + 1, 2 * SLICE + 1])
+})
+
+it('a back press in the middle cancels: no further part goes up, and the late reply changes nothing', async () => {
+  const { world, events, choose } = await openUploader()
+  const letGo = holdBack(world, '/file/file/partUpload')
+  choose(file(2 * SLICE))
+  await expect.element(screen().getByText('上传中(1/1)')).toBeVisible()
+  await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
+
+  pressBack()
+  letGo()
+  await expect.element(screen().getByText('上传中')).not.toBeInTheDocument()
+  expect(events).toEqual(['cancel', 'start', 'cancel'])
+  expect(asked(world)).toHaveLength(2)
+})
+
+it('an interrupted part is sent again, but not without end', async () => {
+  // A hundred times faster.
+  const later = setTimeout
+  vi.stubGlobal('setTimeout', (run: () => void, time = 0) => later(run, time / 100))
+  const { world, events, choose } = await openUploader()
+  world.fault('/file/file/partUpload', { lost: true }, 2)
+  choose(file(SLICE + 1))
+  await expect.poll(() => events.at(-1)).toHaveLength(1)
+  expect(asked(world)).toEqual(['getUploadId 2', ...Array.from({ length: 3 }).fill(`partUpload ${SLICE}`), 'partUpload 1'])
+
+  world.requests.length = 0
+  world.fault('/file/file/partUpload', { lost: true }, 99)
+  choose(file(SLICE + 1, 2))
+  // The message, too, is gone a hundred times faster.
+  await expect.element(page.getByText('上传错误')).toBeInTheDocument()
+  expect(asked(world)).toHaveLength(5)
+  expect(events.at(-1)).toBe('cancel')
+})
+
+it('a file that fails ends its whole batch', async () => {
+  const { world, events, choose } = await openUploader()
+  for (const fault of [{ code: 500 }, { body: '<html>' }, { body: '{"code":200,"status":400,"data":"/1.png"}' }, { lost: true }]) {
+    events.length = 0
+    const letGo = holdBack(world, '/file/file/upload')
+    choose(file(1), file(2), file(3))
+    await expect.poll(() => asked(world).length).toBe(1)
+    world.fault('/file/file/upload', fault)
+    letGo()
+    await expect.poll(() => events).toEqual(['cancel', 'start', 'start', 'cancel'])
+    world.requests.length = 0
+  }
+})
+
+it('a batch cut off by a lost network starts anew when it is back', async () => {
+  const { world, events, choose } = await openUploader()
+  holdBack(world, '/file/file/partUpload')
+  choose(file(1), file(SLICE + 1))
+  await expect.poll(() => asked(world).length).toBe(3)
+
+  dispatchEvent(new Event('offline'))
+  await expect.element(page.getByText('上传已中断，请检查网络')).toBeVisible()
+  dispatchEvent(new Event('online'))
+  await expect.poll(() => events.at(-1)).toHaveLength(2)
+  expect(events.slice(0, -1)).toEqual(['cancel', 'start', 'start', 'start', 'start', 'cancel'])
+})
+
+it('files without a kind are refused, and nothing is chosen without a network', async () => {
+  const { world, events, uploader } = await openUploader()
+  uploader.value.chooseFileEnd([{ path: 'blob:gone', size: 1 }])
+  dispatchEvent(new Event('offline'))
+  await expect.poll(() => $store.sysConfig.getNetworkType).toBe('none')
+  uploader.value.chooseFile({ type: 'video' })
+  await expect.element(page.getByText('请检查网络')).toBeVisible()
+  expect(events).toEqual([])
+  expect(asked(world)).toEqual([])
+})

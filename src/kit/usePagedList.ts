@@ -1,0 +1,119 @@
+import type { Numeric } from '@/records/user'
+import { computed, ref, shallowRef } from 'vue'
+import { joined } from '@/app/api/http'
+import { sameId } from '@/app/api/readers'
+
+export interface Page { page: number, pageSize: number }
+
+export interface Options<Row, Reply> {
+  pageSize?: number
+  /** Where the reply keeps its rows; most keep them in `datas`. */
+  rows?: (reply: Reply) => Row[] | undefined
+  /** What tells a row from another, so that none is listed twice; undefined for rows that may repeat. */
+  id?: (row: Row) => Numeric | undefined
+  /** The server sends all rows at once, without pages. */
+  isWhole?: boolean
+  /** What tells that no page follows; an empty page does, unless the server counts its pages. */
+  isLast?: (reply: Reply, page: number) => boolean
+}
+
+export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[] }, Row>>
+
+/**
+ * A list that loads page by page until the server sends an empty one.
+ *
+ *     const fans = usePagedList(page => $API.user.getFansList.http({ ...page, userId }))
+ *     onLoad(fans.first)
+ *     onReachBottom(fans.more)
+ *
+ * What the call takes from the screen (a tab, a search text) may change at any time: call `first` then, and
+ * an answer to the earlier question is dropped. The same question still under way is joined, not sent twice.
+ */
+export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } ? R : any>(
+  call: (page: Page) => Promise<Reply>,
+  {
+    pageSize = 10,
+    rows = reply => (reply as { datas?: Row[] } | undefined)?.datas,
+    id = row => (row as { id?: Numeric }).id,
+    isWhole = false,
+    isLast = reply => isWhole || !rows(reply)?.length,
+  }: Options<Row, Reply> = {},
+) {
+  const list = ref<Row[]>([])
+  const asking = ref(false)
+  /** Raised by a view that still measures the rows of a page: only then is the page there. */
+  const placing = ref(0)
+  const loading = computed(() => asking.value || placing.value > 0)
+  const failed = ref(false)
+  /** Only the server's word ends a list, never a page that is merely short. */
+  const ended = ref(false)
+  const turn = shallowRef<object>()
+  let page = 1
+
+  function load(goesOn: boolean) {
+    const mine = turn.value = {}
+    asking.value = true
+    failed.value = false
+    return joined(() => call({ page, pageSize })).then((reply) => {
+      if (turn.value !== mine)
+        return
+      const found = rows(reply) ?? []
+      // The rows as they are by now: one may have been taken out meanwhile.
+      const keep = goesOn ? list.value as Row[] : []
+      const known = new Set(keep.map(id))
+      known.delete(undefined)
+      list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
+      ended.value = isLast(reply, page)
+      if (found.length)
+        page++
+      asking.value = false
+    }, () => {
+      if (turn.value !== mine)
+        return
+      failed.value = true
+      asking.value = false
+    })
+  }
+
+  /** From the first page; the rows shown go at once. */
+  function first() {
+    list.value = []
+    return refresh()
+  }
+
+  /** From the first page; the rows shown stay until the new ones are there. */
+  function refresh() {
+    page = 1
+    ended.value = false
+    return load(false)
+  }
+
+  /** The next page, or the same one again after a failure. */
+  async function more() {
+    if (!loading.value && !ended.value && turn.value)
+      await load(page > 1)
+  }
+
+  return {
+    list,
+    loading,
+    placing,
+    failed,
+    ended,
+    /** Nothing to show, and nothing to come. */
+    empty: computed(() => ended.value && !list.value.length && !loading.value),
+    first,
+    refresh,
+    more,
+    /** The same row as it stands now, however often the list has been loaded since; undefined once it has gone. */
+    listed(row: Row) {
+      return (list.value as Row[]).find(other => sameId(id(other), id(row)))
+    },
+    /** Takes out a row that the server has lost, too; the one that moves up to its last page comes in. */
+    async remove(row: Row) {
+      list.value = list.value.filter(other => !sameId(id(other as Row), id(row)))
+      page = Math.max(page - 1, 1)
+      await more()
+    },
+  }
+}

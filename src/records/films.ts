@@ -1,0 +1,121 @@
+import type { Deduction, DeductPrice } from './checkout'
+import type { Joined } from './common'
+import type { Numeric } from './user'
+
+/** Where the person is. */
+export interface NearMe { latitude?: Numeric, longitude?: Numeric, cityName?: string }
+
+export interface Cinema {
+  cinemaId: Numeric
+  cinemaName: string
+  address?: string
+  latitude?: Numeric
+  longitude?: Numeric
+  /** Metres. */
+  ranges?: Numeric
+}
+
+export interface Film {
+  id: Numeric
+  filmId?: Numeric
+  name: string
+  pic: string
+  versionTypes?: string
+  grade?: Numeric
+  director?: string
+  cast?: string
+  /** Minutes. */
+  duration?: Numeric
+  filmTypes?: string
+}
+
+export interface FilmCinemas {
+  filmName: string
+  filmPic: string
+  versionTypes?: string
+  filmGrade?: Numeric
+  language?: string
+  filmTypes?: string
+  publishDate?: string
+  /** How many want to see it. */
+  like?: Numeric
+  cinemaDatas?: { list?: (Cinema & { showTime?: string, distance?: string })[] }
+}
+
+export interface Show {
+  showId: Numeric
+  cinemaId: Numeric
+  showTime: Numeric
+  closeTime?: Numeric
+  planType?: string
+  language?: string
+  hallName?: string
+  sellPrice: Numeric
+  /** What every seat costs. */
+  netPrice: Numeric
+  /** The most seats of one order. */
+  restrictions?: Numeric
+}
+
+export interface ShowDay { showDate: string, schedules: Show[] }
+
+export interface Seat {
+  seatId: Numeric
+  /** "5排7座". */
+  seatNo: string
+  rowNo: Numeric
+  columnNo: Numeric
+  /** "LK" is taken. */
+  status: string
+  lovestatus?: Numeric
+}
+
+/** `seat`: the chosen seats' names. */
+export interface TicketQuestion { cinemaId: Numeric, showId: Numeric, seat: Joined, dePrices: Deduction[] }
+
+export interface TicketPrice {
+  filmName: string
+  totalPrice: Numeric
+  /** The cash still due. */
+  payPrice: Numeric
+  ticketStartTime?: Numeric
+  ticketEndTime?: Numeric
+  /** Deduction money, consumption money, balance. */
+  deductPrices?: DeductPrice[]
+}
+
+export interface TicketOrder {
+  cinemaId: Numeric
+  showId: Numeric
+  clientMobile: string
+  dePrices: Deduction[]
+  seat: Pick<Seat, 'seatNo' | 'lovestatus'>[]
+}
+
+export interface FilmOrder {
+  id: Numeric
+  orderState: Numeric
+  createTime?: Numeric
+  cinemaName: string
+  cinemaAddress?: string
+  cinemaLatitude?: Numeric
+  cinemaLongitude?: Numeric
+  filmPic: string
+  filmName: string
+  planType?: string
+  language?: string
+  showTime: Numeric
+  hallName?: string
+  seat: string
+  payPrice: Numeric
+}
+
+export interface FilmOrderDetail extends FilmOrder {
+  orderNo: string
+  showVersionType?: string
+  totalPrice: Numeric
+  clientMobile?: string
+  payCloseTimeL?: Numeric
+  ticketImage?: string
+  ticketCode?: string
+}

@@ -1,0 +1,234 @@
+import type { Numeric } from './user'
+
+export interface OrderLine {
+  /** A refund of this line is asked for with it. */
+  id: Numeric
+  goodsId: Numeric
+  goodsName: string
+  goodsImg: string
+  goodsSpecItem?: string
+  goodsNum: Numeric
+  goodsPrice: Numeric
+  /** Only sellers see it. */
+  goodsPurchasePrice?: Numeric
+  channelId?: Numeric
+  /** The seller's business user. */
+  goodsSource?: Numeric
+  /** 1 can be asked for, 2 asked for. */
+  refundState?: Numeric
+}
+
+/** What all kinds of orders share. The meaning of `orderStatus` belongs to the kind. */
+export interface Order {
+  /** Of the refund, among refunds. */
+  id: Numeric
+  orderNo: string
+  orderStatus: Numeric
+  /** The status in the server's words. */
+  orderNoText?: string
+  createTime: Numeric
+  payFinnishTime?: Numeric
+  buyerName?: string
+  buyerMobile?: string
+  buyerAddress?: string
+  buyerRemark?: string
+  goodsTotalPrice?: Numeric
+  fastTotalPrice?: Numeric
+  /** Before deductions. */
+  totalPrice?: Numeric
+  totalDePrice?: Numeric
+  /** Deduction money, consumption money, balance. */
+  totalDeOfferPrice?: Numeric
+  totalDeUsePrice?: Numeric
+  totalDeAccMonyPrice?: Numeric
+  /** The cash: due while unpaid, paid afterwards. */
+  totalRealPrice: Numeric
+}
+
+interface ShopOrder extends Order {
+  /** Empty when the shop has closed down. */
+  shopId?: Numeric
+  shopName?: string
+  shopTep?: string
+}
+
+export interface MallOrder extends ShopOrder {
+  /** 3: welfare goods, paid in coupons. */
+  goodsSource?: Numeric
+  giftPrice?: Numeric
+  shopMallOrderGoodsList: (OrderLine & { giftPrice?: Numeric })[]
+  appRegionDispatchBillList?: { deliveryTime?: string }[]
+}
+
+export interface StoreOrder extends ShopOrder {
+  shopSupermarketOrderGoodsList: OrderLine[]
+  /** 2 picked up, 3 delivered. */
+  deliveryType?: Numeric
+  deliveryTypeText?: string
+  /** The picture of the pick-up code, and its text. */
+  qrCodeUrl?: string
+  qrCode?: string
+}
+
+export interface CommunityOrder extends ShopOrder {
+  communityShopOrderGoods: (OrderLine & {
+    goodsRealPrice?: Numeric
+    goodsTotalPrice?: Numeric
+    /** 1 own stock, 2 pre-sale. */
+    goodsLabel?: Numeric
+  })[]
+  communityShopOrderLog?: { content: string, dateTime: string }
+  sendAddress?: string
+  sendLonLat?: string
+  /** The picture of the pick-up code, and its text. */
+  qrCodeUrl?: string
+  qrCode?: string
+}
+
+export interface ProjectOrderLine {
+  id: Numeric
+  projectImg: string
+  projectName: string
+  projectSpecItem?: string
+  projectNum: Numeric
+  projectPrice?: Numeric
+  projectTotalPrice?: Numeric
+  projectDeOfferPrice?: Numeric
+  refundState?: Numeric
+}
+
+export interface ProjectOrder extends Order {
+  projectOrderGoodsList: ProjectOrderLine[]
+  projectSquareName?: string
+  projectSquareTep?: string
+  /** 0 or missing for none. */
+  depositPrice?: Numeric
+  payState?: Numeric
+  /** 1 shipped, 2 used at the venue. */
+  deliveryType?: Numeric
+  sendAddress?: string
+  cancelStartTime?: string
+  cancelEndTime?: string
+  finishTime?: Numeric
+  /** The picture of the redemption code, and its text. */
+  qrCodeUrl?: string
+  qrCode?: string
+  /** What the project party earns. */
+  totalRealPayment?: Numeric
+  totalPayment?: Numeric
+  projectPredictPrice?: Numeric
+}
+
+/** One line by `orderGoodsId`, or the whole order by `orderId`. */
+export interface RefundRequest { orderGoodsId?: Numeric, orderId?: Numeric, remark: string }
+export interface RefundAgain { refundOrderId: Numeric, remark: string }
+/** 1 agree, 2 refuse. */
+export interface RefundDecision { refundOrderId: Numeric, type: Numeric, remark?: string }
+
+/** What goes back to the buyer, by the way it was paid. */
+export interface Returned {
+  orderPrice: Numeric
+  realPrice: Numeric
+  /** Deduction money, consumption money, balance, cash. */
+  reOffer: Numeric
+  reUse: Numeric
+  reAccMoney: Numeric
+  reReal: Numeric
+}
+
+export type RefundLine = Pick<OrderLine, 'goodsImg' | 'goodsName' | 'goodsSpecItem' | 'goodsPrice' | 'goodsNum'>
+export type ProjectRefundLine = Pick<ProjectOrderLine, 'projectImg' | 'projectName' | 'projectSpecItem' | 'projectPrice' | 'projectNum'>
+
+export interface RefundPreview extends Returned {
+  shopName: string
+  shopMobile?: string
+  refundGoodsList: RefundLine[]
+}
+
+export interface ProjectRefundPreview extends Returned {
+  projectName: string
+  projectMobile?: string
+  refundGoodsList: { projectImg: string, projectName: string, specs?: string, projectPrice: Numeric, projectNum: Numeric }[]
+}
+
+export interface RefundProgress {
+  /** 90 asked for, 91 agreed, 92 refused, 93 refunded. */
+  state: Numeric
+  refundNo: string
+  refundRemark?: string
+  orderNo: string
+  shopName: string
+  createTimeL?: Numeric
+  payTimeL?: Numeric
+  refundTimeL?: Numeric
+  workTimeL?: Numeric
+}
+
+export interface MallRefund extends RefundProgress, Returned {
+  refundOrderId: Numeric
+  shopMobile?: string
+  goods: RefundLine[]
+}
+
+export interface StoreRefund extends RefundProgress, Returned {
+  id: Numeric
+  goods: RefundLine[]
+}
+
+export interface ProjectRefund extends RefundProgress, Returned {
+  id: Numeric
+  goods: ProjectRefundLine[]
+}
+
+/** A refund as the seller reviews it. */
+export interface SellerRefund extends RefundProgress {
+  shopMallOrderGoodsList: RefundLine[]
+  orderPrice: Numeric
+  /** What the shop earned by the order, and what it gives back. */
+  inPrice: Numeric
+  reInPrice: Numeric
+}
+
+export interface ProjectSellerRefund extends RefundProgress {
+  shopProjectOrderGoodsList: (ProjectRefundLine & { projectPurchasePrice?: Numeric })[]
+  cname?: string
+  cmobile?: string
+  orderPrice: Numeric
+  realPrice: Numeric
+  inPrice: Numeric
+  reInPrice: Numeric
+}
+
+export interface SellerRefundRow {
+  id: Numeric
+  state: Numeric
+  /** The buyer. */
+  cname?: string
+  orderNoText?: string
+  shopMallOrderGoodsList?: OrderLine[]
+  shopSupermarketOrderGoodsList?: OrderLine[]
+}
+
+export interface ProjectSellerRefundRow {
+  id: Numeric
+  state: Numeric
+  cname?: string
+  cmobile?: string
+  orderNoText?: string
+  totalRealPrice?: Numeric
+  projectOrderGoodsList: ProjectOrderLine[]
+}
+
+/** A parcel; `logistics` is its trace as JSON text, a list of `TraceStep`. */
+export interface Shipment { trailUrl?: string, courierName: string, courierNumber: string, logistics?: string }
+export interface TraceStep { ftime: string, context: string }
+
+/** `orderGoodsIds`: the lines in the parcel, joined by ",". */
+export interface NewShipment {
+  /** The order's number. */
+  orderSn: string
+  orderGoodsIds: string
+  courierName: string
+  courierCode: string
+  courierNumber: string
+}

@@ -1,0 +1,173 @@
+import type { Deduction } from './checkout'
+import type { BlocksText, Joined, MediaText, Named } from './common'
+import type { Numeric } from './user'
+
+/** Services near a community, or near a person. */
+export interface ServiceQuery { lat?: Numeric, lon?: Numeric, categoryId: Numeric, communityInfoId: Numeric }
+
+/** `price` is for an hour. */
+export interface ServiceCard extends Named { loopImg: MediaText, serTags?: Joined, price: Numeric }
+
+/** `type`: 1 booked step by step, 2 listed with its services. */
+export interface ServiceCategory extends Named { icon?: string, type?: Numeric }
+
+export interface ServiceProvider { id: Numeric, logo?: string, shopName: string, shopAddress?: string }
+
+/** A kind of work; the price is for an hour. */
+export interface ServiceType extends Named { price: Numeric }
+
+export interface Service {
+  name: string
+  price: Numeric
+  turnover?: Numeric
+  serTags?: Joined
+  loopImg: MediaText
+  info?: BlocksText
+  shopId: Numeric
+  shopName: string
+  shopLogo?: string
+  shopInfo?: string
+  moveName?: string
+  moveAddr?: string
+  /** What can be booked. */
+  serInfo: ServiceType[]
+}
+
+interface WorkPlace { wordAddr: string, wordAddrLat?: Numeric, wordAddrLon?: Numeric }
+
+export interface CallOut { info: string, sound: string, lon?: Numeric, lat?: Numeric, wordAddr: string }
+
+export interface NewDemand extends WorkPlace {
+  serCategoryId: Numeric
+  serInfo: string
+  serRemark: string
+  preTimeStr: string
+  /** Hours. */
+  wordDuration: Numeric
+}
+
+export interface Booking extends WorkPlace {
+  /** One of the service's `serInfo`. */
+  orderPriceId: Numeric
+  /** The chosen day and hours, as shown. */
+  preTime: string
+  wordDuration: Numeric
+  dePrices: Deduction[]
+  serRemark: string
+  communityInfoId?: Numeric
+}
+
+/** A demand in the quote hall. */
+export interface HallDemand extends WorkPlace {
+  id?: Numeric
+  createTime?: Numeric
+  userName?: string
+  userMobile?: string
+  preTime?: Numeric
+  wordDuration?: Numeric
+  serCategory?: string
+  serInfo?: string
+  serRemark?: string
+  infos?: { shop: string, price: Numeric }[]
+  /** What the asking shop has offered. */
+  myPrice?: Numeric
+}
+
+/** Which codes there are belongs to the list. */
+export interface ServiceOrderQuery { state: Numeric }
+
+/** 3 done, 4 cancelled. */
+export interface ServiceOrderEnd { id: Numeric, state: Numeric }
+
+export interface CallOutOrder {
+  id: Numeric
+  orderState: Numeric
+  serInfo?: string
+  serSound?: string
+  /** Empty until a provider takes the call. */
+  shopId?: Numeric
+  shopName?: string
+  shopMobile?: string
+}
+
+/** Each shown only when set. */
+interface ServiceOrderTimes { cancelTime?: Numeric, finishTime?: Numeric, applyRefundTime?: Numeric, finishRefundTime?: Numeric }
+
+export interface DemandOrder extends WorkPlace, ServiceOrderTimes {
+  id: Numeric
+  orderState: Numeric
+  serCategory?: string
+  serInfo?: string
+  serRemark?: string
+  preTime?: Numeric
+  /** The provider that was chosen. */
+  shopId?: Numeric
+  shopName?: string
+  shopPrice?: Numeric
+  infos?: { id: Numeric, shop: string, price: Numeric }[]
+}
+
+export interface DemandOrderDetail {
+  id: Numeric
+  orderState: Numeric
+  createTime?: Numeric
+  preTime?: Numeric
+  wordAddr: string
+  wordDuration?: Numeric
+  serRemark?: string
+  shopPrice?: Numeric
+  deMoneyPrice?: Numeric
+  deUsePrice?: Numeric
+  realPrice?: Numeric
+  /** The provider that was chosen. */
+  shopName?: string
+  shopLogo?: string
+  shopMobile?: string
+  orderPrice?: { shopName: string, price: Numeric, shopPriceid: Numeric }[]
+}
+
+/** The chosen offer: its id in the list, or in the detail. */
+export interface OfferPayment {
+  id: Numeric
+  shopPriceId?: Numeric
+  shopPriceid?: Numeric
+  price?: Numeric
+  dePrices: Deduction[]
+  payType: Numeric
+}
+
+export interface AppointmentOrder extends ServiceOrderTimes {
+  id: Numeric
+  orderState: Numeric
+  shopName: string
+  shopImg?: string
+  serInfoName: string
+  serInfoLoopImg?: MediaText
+  serCategory?: string
+  wordDuration?: Numeric
+  wordAddr?: string
+  /** As written when booking. */
+  preTime?: string
+  shopPrice: Numeric
+  deUsePrice?: Numeric
+  deMoneyPrice?: Numeric
+  realPrice: Numeric
+}
+
+export interface AppointmentOrderDetail {
+  id: Numeric
+  orderState: Numeric
+  createTime?: Numeric
+  shopName: string
+  shopMobile?: string
+  shopLogo?: string
+  serCategory?: string
+  wordAddr?: string
+  wordDuration?: Numeric
+  preTime?: string
+  shopPrice: Numeric
+  deUsePrice?: Numeric
+  deMoneyPrice?: Numeric
+  realPrice: Numeric
+  serRemark?: string
+}

@@ -1,4 +1,4 @@
-import type { UserInfo } from '@/store/types'
+import type { UserInfo } from '@/records/user'
 
 /** Reads the signed-in person's record again: level, balances and the rest, as the server has them by now. */
 export async function reloadUser() {

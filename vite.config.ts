@@ -37,7 +37,9 @@ const browserPackages = [
 export default defineConfig(({ command, mode }) => ({
   // Relative, so that the same build opens from a web server and from inside the phone's app package.
   base: './',
-  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  resolve: {
+    alias: Object.entries({ '@': 'src', '@sandbox': 'sandbox', '@tests': 'tests' }).map(([name, folder]) => ({ find: name, replacement: fileURLToPath(new URL(folder, import.meta.url)) })),
+  },
   define: {
     // The simulated device services exist only while developing and in `npm run bench`: no other build has them.
     __SANDBOX__: JSON.stringify(command === 'serve' || mode === 'bench'),

@@ -1,6 +1,6 @@
+import { createWorld } from '@sandbox/world'
+import { route, visit } from '@tests/app'
 import { expect, it, vi } from 'vitest'
-import { createWorld } from '../../sandbox/world'
-import { route, visit } from '../../tests/app'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
 

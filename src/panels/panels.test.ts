@@ -1,9 +1,9 @@
+import { createWorld } from '@sandbox/world'
+import { route, visit } from '@tests/app'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { push } from '@/shell/stack'
-import { createWorld } from '../../sandbox/world'
-import { route, visit } from '../../tests/app'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
 const toast = (text: string) => page.getByText(text).last()

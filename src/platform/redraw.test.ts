@@ -1,6 +1,6 @@
+import { picture, willChoose } from '@tests/files'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { picture, willChoose } from '../../tests/files'
 import { chooseImages } from './files'
 
 /** As a phone writes it: turned by a quarter, with a note of where it was taken. */

@@ -1,9 +1,9 @@
 import { Capacitor } from '@capacitor/core'
+import { route, screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, ref } from 'vue'
-import { route, screen } from '../../tests/app'
-import { visitHost } from '../../tests/host'
 
 const button = (name: string) => screen().getByRole('button', { name, exact: true })
 

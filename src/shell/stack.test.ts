@@ -1,6 +1,6 @@
+import { route, visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { defineComponent, h } from 'vue'
-import { route, visit } from '../../tests/app'
 import { pressBack } from './backPress'
 import { onBackPress, onHide, onLoad, onShow, onUnload } from './hooks'
 import { back, push, stack, switchTab } from './stack'

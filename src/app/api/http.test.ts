@@ -1,8 +1,8 @@
+import { route, visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { useServer } from '@/platform/network'
 import { stack } from '@/shell/stack'
-import { route, visit } from '../../../tests/app'
 import { request } from './http'
 
 const PATH = '/app/sys/sysPlate/selectList'

@@ -1,7 +1,7 @@
+import { openPayment } from '@sandbox/wallet/payments'
+import { visit } from '@tests/app'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { openPayment } from '../../../sandbox/wallet/payments'
-import { visit } from '../../../tests/app'
 
 afterEach(() => void vi.restoreAllMocks())
 

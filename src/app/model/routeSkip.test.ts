@@ -1,6 +1,6 @@
+import { visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { push, stack } from '@/shell/stack'
-import { visit } from '../../../tests/app'
 
 const here = () => stack.map(screen => screen.route.replace('pages/', ''))
 const VIP = '/pages/mine/vip/currVip'

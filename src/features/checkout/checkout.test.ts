@@ -1,9 +1,9 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, deduct, payButton, row, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
-import { button, deduct, payButton, row, tells } from '../../../tests/checkout'
 
 const REGION = '/app/region/appRegionOrder'
 const PRICE = `${REGION}/nowCalculatePrice`

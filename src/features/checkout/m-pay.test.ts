@@ -1,9 +1,9 @@
+import { route, screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { pressBack } from '@/shell/backPress'
-import { route, screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MPay from './m-pay.vue'
 
 type Sheet = InstanceType<typeof MPay>

@@ -1,7 +1,7 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { h } from 'vue'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import VipDeductions from './vip-deductions.vue'
 
 it('what a member saves is cut to whole cents, never rounded up', async () => {

@@ -1,8 +1,8 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MLoginVerify from './m-loginVerify.vue'
 
 async function openCheck() {

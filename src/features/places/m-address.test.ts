@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
-import { createWorld } from '../../../sandbox/world'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MAddress from './m-address.vue'
 
 const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()

@@ -1,9 +1,9 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { pressBack } from '@/shell/backPress'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MShare from './m-share.vue'
 
 it('says when nothing was shared, stays open, and forgets all when it closes', async () => {

@@ -1,8 +1,8 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MCalendar from './m-calendar.vue'
 import MCalendarSection from './m-calendarSection.vue'
 

@@ -1,8 +1,8 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h } from 'vue'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MSearch from './m-search.vue'
 
 const told = { onInput: vi.fn(), onSearch: vi.fn(), onInputClick: vi.fn() }

@@ -1,8 +1,8 @@
+import { route, screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
 import { useBackGuard } from '@/kit/useBackGuard'
-import { route, screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MHeader from './m-header.vue'
 
 it('the arrow lets the screen close what is open on it, then goes back', async () => {

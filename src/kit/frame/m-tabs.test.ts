@@ -1,7 +1,7 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MTabs from './m-tabs.vue'
 
 const tab = (name: string) => screen().getByRole('tab', { name })

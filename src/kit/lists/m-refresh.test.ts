@@ -1,7 +1,7 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MRefresh from './m-refresh.vue'
 
 it('a long pull from the top of the page reloads', async () => {

@@ -1,8 +1,8 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
-import { screen } from '../../../tests/app'
-import { visitHost } from '../../../tests/host'
 import MAlertBottom from './m-alertBottom.vue'
 
 const save = vi.fn()

@@ -1,8 +1,8 @@
+import { visitHost } from '@tests/host'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { html } from '@/app/html'
-import { visitHost } from '../../../tests/host'
 import MToolTipBox from './m-toolTipBox.vue'
 
 it('shows what others have written as text, and one question after the other', async () => {

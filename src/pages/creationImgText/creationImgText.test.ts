@@ -1,8 +1,8 @@
+import { route, screen, visit } from '@tests/app'
+import { picture, willChoose } from '@tests/files'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { route, screen, visit } from '../../../tests/app'
-import { picture, willChoose } from '../../../tests/files'
 import { linkOf, newDraft } from './draft'
 
 const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()

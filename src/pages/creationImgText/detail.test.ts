@@ -1,8 +1,8 @@
-import type { World } from '../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
 
 const ARTICLE = '/pages/creationImgText/detail?id=7101'
 const COMMENT = '/app/head/headContentComment/addContentComment'

@@ -1,8 +1,8 @@
+import { route, screen, visit } from '@tests/app'
+import { willChoose } from '@tests/files'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { route, screen, visit } from '../../../tests/app'
-import { willChoose } from '../../../tests/files'
 
 const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
 const FIRST = '?x-oss-process=video/snapshot,t_1000,m_fast'

@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { makeFilm } from '@tests/film'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
-import { makeFilm } from '../../../tests/film'
 
 const VIDEO = '/pages/creationVideo/detail?id=7201'
 const isPaused = () => document.querySelector('video')?.paused

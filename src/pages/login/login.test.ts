@@ -1,8 +1,8 @@
+import { route, screen, visit } from '@tests/app'
+import { passSlider } from '@tests/slider'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { route, screen, visit } from '../../../tests/app'
-import { passSlider } from '../../../tests/slider'
 
 const button = (name: string) => screen().getByRole('button', { name, exact: true })
 const agree = () => screen().getByRole('checkbox').click()

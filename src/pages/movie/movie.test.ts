@@ -1,11 +1,11 @@
+import { findShow } from '@sandbox/films/cinemas'
+import { orderTickets, seatsOf } from '@sandbox/films/tickets'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, deduct, payButton, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { findShow } from '../../../sandbox/films/cinemas'
-import { orderTickets, seatsOf } from '../../../sandbox/films/tickets'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
-import { button, deduct, payButton, tells } from '../../../tests/checkout'
 
 const HERE = { log: 120.13, lat: 30.27, province: '浙江省', cityName: '杭州市', city: '杭州市', district: '西湖区' }
 const PRICE = '/app/film/payinfo'

@@ -1,6 +1,6 @@
+import { screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { screen, visit } from '../../../tests/app'
 
 const button = (name: string) => screen().getByRole('button', { name, exact: true })
 

@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, payButton, tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
-import { button, payButton, tells } from '../../../tests/checkout'
 
 const DETAIL = 'pages/resourceGoods/detail'
 const ORDER = '/app/region/appRegionOrder'

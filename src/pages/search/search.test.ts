@@ -1,6 +1,6 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
 
 const SEARCH = '/app/search/searchAll'
 

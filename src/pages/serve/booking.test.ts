@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, deduct, row, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { localPrice } from '@/features/checkout/localPrice'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
-import { button, deduct, row, tells } from '../../../tests/checkout'
 
 const CREATE = '/app/ShopSerC/serPre'
 const DETAIL = 'pages/serve/goods/detail'

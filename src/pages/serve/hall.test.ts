@@ -1,7 +1,7 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, row, tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
-import { button, row, tells } from '../../../tests/checkout'
 
 const PUBLISH = '/app/ShopSerC/serHall'
 

@@ -1,7 +1,7 @@
+import { createWorld } from '@sandbox/world'
+import { screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../sandbox/world'
-import { screen, visit } from '../../../tests/app'
 
 const WEEK = '/app/data/appUserSign/selectList'
 const REWARD = '/app/data/appUserSign/lookMoney'

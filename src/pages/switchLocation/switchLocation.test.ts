@@ -1,7 +1,7 @@
-import type { World } from '../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { afterEach, describe, expect, it, vi } from 'vitest'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
 
 const HOME = 'pages/tabbar/local'
 const HERE = { log: 120.1265, lat: 30.274, aois: '锦绣花园', cityName: '杭州', city: '杭州市' }

@@ -1,7 +1,7 @@
-import type { World } from '../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
 
 const GOODS = '/app/mall/mallPageGoods'
 const CATEGORIES = '/app/mall/mallCategory'

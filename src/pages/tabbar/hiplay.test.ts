@@ -1,9 +1,9 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { makeFilm } from '@tests/film'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
-import { makeFilm } from '../../../tests/film'
 
 const HIPLAY = '/pages/tabbar/hiplay'
 const VIDEOS = '/app/video/appVideo/pageAppVideo'

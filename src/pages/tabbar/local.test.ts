@@ -1,8 +1,8 @@
-import type { World } from '../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { describe, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
 import { turnToTop } from './components/local/wheel'
 
 const BATCH = '/app/shop/shopPage/selectGoodsList'

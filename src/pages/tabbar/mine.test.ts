@@ -1,9 +1,9 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { describe, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../sandbox/world'
-import { route, screen, visit } from '../../../tests/app'
 
 const MINE = '/pages/tabbar/mine'
 const CHOOSER = 'pages/mine/set/address/list'

@@ -1,9 +1,9 @@
-import type { ShopSeed } from '../../../../sandbox/shops/shops.seed'
+import type { ShopSeed } from '@sandbox/shops/shops.seed'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
 
 const ROUTES = {
   area: '/pages/areaSpecialty/goods/detail',

@@ -1,7 +1,7 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
 
 const PROJECTS = '/app/project/projectRefundOrder'
 

@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { h } from 'vue'
-import { createWorld } from '../../../../sandbox/world'
-import { screen } from '../../../../tests/app'
-import { visitHost } from '../../../../tests/host'
 import MCalendarBlock from './mCalendarBlock.vue'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))

@@ -1,10 +1,10 @@
-import type { World } from '../../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { bagTotal } from '@/features/shops/useShopBag'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
 
 const FRONTS = {
   area: '/pages/areaSpecialty/store/store?businessId=4001&storeType=1',

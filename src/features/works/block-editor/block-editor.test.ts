@@ -1,10 +1,10 @@
 import type { CollageBlock, ImgTextBlock, TextBlock } from '@/records/blocks'
+import { screen } from '@tests/app'
+import { picture, willChoose } from '@tests/files'
+import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { screen } from '../../../../tests/app'
-import { picture, willChoose } from '../../../../tests/files'
-import { visitHost } from '../../../../tests/host'
 import BlockEditor from './block-editor.vue'
 import { newBlock } from './blocks'
 

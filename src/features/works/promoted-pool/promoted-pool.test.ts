@@ -1,6 +1,6 @@
 import type { PromotedCard } from '@/records/goods'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
-import { route, screen, visit } from '../../../../tests/app'
 
 const PICKER = 'pages/creationVideo/goods'
 

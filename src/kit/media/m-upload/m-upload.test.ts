@@ -1,11 +1,11 @@
-import type { World } from '../../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { chosen } from '@/platform/files'
 import { pressBack } from '@/shell/backPress'
-import { screen } from '../../../../tests/app'
-import { visitHost } from '../../../../tests/host'
 import MUpload from './m-upload.vue'
 
 const SLICE = 5_242_880

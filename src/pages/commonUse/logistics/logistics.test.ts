@@ -1,6 +1,6 @@
+import { createWorld } from '@sandbox/world'
+import { screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
-import { createWorld } from '../../../../sandbox/world'
-import { screen, visit } from '../../../../tests/app'
 
 const BILL = { courierName: '顺丰速运', courierNumber: 'SF1', trailUrl: '/h5/trail?number=SF1', logistics: JSON.stringify([{ ftime: '2026-05-02 10:00', context: '正在派送' }, { ftime: '2026-05-01 10:00', context: '已揽收' }]) }
 

@@ -1,11 +1,11 @@
 import type { ShareParams } from '@/app/share'
+import { route, screen, visit } from '@tests/app'
+import { willChoose } from '@tests/files'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { readFile } from '@/platform/files'
 import { scan } from '@/platform/scanner'
 import { pressBack } from '@/shell/backPress'
-import { route, screen, visit } from '../../../../tests/app'
-import { willChoose } from '../../../../tests/files'
 
 const SHARE = '/pages/commonUse/share/share'
 const button = (name: string) => screen().getByRole('button', { name })

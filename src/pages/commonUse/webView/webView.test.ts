@@ -1,5 +1,5 @@
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
-import { route, screen, visit } from '../../../../tests/app'
 
 const WEB = 'pages/commonUse/webView/webView'
 const frame = () => screen().element().querySelector('iframe')

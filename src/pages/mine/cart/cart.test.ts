@@ -1,7 +1,7 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
 
 const CHANGE = '/app/region/appRegionGoodsCart/updateCartNum'
 

@@ -1,7 +1,7 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { top } from '@/shell/stack'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
 
 const button = (name: string) => screen().getByRole('button', { name, exact: true })
 const tab = (name: string) => screen().getByRole('tab', { name })

@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
-import { tells } from '../../../../tests/checkout'
 
 const VIDEO = '/app/video/appVideo/headAppVideoById'
 const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })

@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { screen, visit } from '@tests/app'
+import { tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../../sandbox/world'
-import { screen, visit } from '../../../../tests/app'
-import { tells } from '../../../../tests/checkout'
 
 it('deleting a work leaves out none of those on later pages', async () => {
   const world = createWorld()

@@ -1,9 +1,9 @@
-import type { OrderKind } from '../../../../sandbox/orders/orders'
+import type { OrderKind } from '@sandbox/orders/orders'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
-import { button, tells } from '../../../../tests/checkout'
 
 const MINE = 'pages/tabbar/mine'
 const MINUTE = 60_000

@@ -1,10 +1,10 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { tells } from '@tests/checkout'
+import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
-import { tells } from '../../../../tests/checkout'
-import { passSlider } from '../../../../tests/slider'
 
 const SETTINGS = 'pages/mine/set/index'
 const button = (name: string | RegExp) => screen().getByRole('button', { name })

@@ -1,9 +1,9 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
-import { tells } from '../../../../tests/checkout'
 
 const SETTINGS = 'pages/mine/set/index'
 const row = (name: string | RegExp) => screen().getByRole('button', { name })

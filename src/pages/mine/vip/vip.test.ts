@@ -1,9 +1,9 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, deduct, payButton, tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
-import { button, deduct, payButton, tells } from '../../../../tests/checkout'
 import { vipLevelOf } from './vipLevelConfig'
 
 const MINE = '/pages/mine/vip/currVip'

@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, row, tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
-import { button, row, tells } from '../../../../tests/checkout'
 
 const TAKE = '/app/userTake/userTake'
 const WITHDRAW = 'pages/mine/wealth/balance/withdraw'

@@ -1,7 +1,7 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, payButton, row, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
-import { createWorld } from '../../../../sandbox/world'
-import { route, screen, visit } from '../../../../tests/app'
-import { button, payButton, row, tells } from '../../../../tests/checkout'
 
 const ORDER = '/app/supermarket/shopSupermarketOrder'
 const PRICE = `${ORDER}/nowCalculatePrice`

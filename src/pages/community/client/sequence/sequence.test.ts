@@ -1,9 +1,9 @@
-import type { World } from '../../../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, deduct, payButton, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../../sandbox/world'
-import { route, screen, visit } from '../../../../../tests/app'
-import { button, deduct, payButton, tells } from '../../../../../tests/checkout'
 
 const CREATE = '/app/community/communityShopOrder/solitaireSubmitOrder'
 const at = (screen: string) => expect.poll(route).toBe(`pages/community/client/sequence/${screen}`)

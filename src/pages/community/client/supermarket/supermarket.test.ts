@@ -1,9 +1,9 @@
-import type { World } from '../../../../../sandbox/world'
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, deduct, payButton, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { createWorld } from '../../../../../sandbox/world'
-import { route, screen, visit } from '../../../../../tests/app'
-import { button, deduct, payButton, tells } from '../../../../../tests/checkout'
 
 const ORDER = '/app/community/communityShopOrder'
 const STORE = 'pages/community/client/supermarket/store/index'

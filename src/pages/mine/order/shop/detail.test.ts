@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../../sandbox/world'
-import { route, screen, visit } from '../../../../../tests/app'
 
 const DETAIL = '/pages/mine/order/shop/detail'
 const MINUTE = 60_000

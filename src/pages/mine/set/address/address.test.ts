@@ -1,8 +1,8 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pickAddress } from '@/features/places/pickAddress'
-import { createWorld } from '../../../../../sandbox/world'
-import { route, screen, visit } from '../../../../../tests/app'
 
 const LIST = 'pages/mine/set/address/list'
 const EDITOR = 'pages/mine/set/address/edit'

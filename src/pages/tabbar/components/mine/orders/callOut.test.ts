@@ -1,10 +1,10 @@
-import type { ServiceOrder } from '../../../../../../sandbox/services/services'
+import type { ServiceOrder } from '@sandbox/services/services'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, deduct, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../../../../../../sandbox/world'
-import { route, screen, visit } from '../../../../../../tests/app'
-import { button, deduct, tells } from '../../../../../../tests/checkout'
 
 const MINE = 'pages/tabbar/mine'
 

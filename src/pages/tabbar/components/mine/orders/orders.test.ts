@@ -1,10 +1,10 @@
-import type { Order, OrderKind } from '../../../../../../sandbox/orders/orders'
+import type { Order, OrderKind } from '@sandbox/orders/orders'
+import { findShow } from '@sandbox/films/cinemas'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, tells } from '@tests/checkout'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { findShow } from '../../../../../../sandbox/films/cinemas'
-import { createWorld } from '../../../../../../sandbox/world'
-import { route, screen, visit } from '../../../../../../tests/app'
-import { button, tells } from '../../../../../../tests/checkout'
 
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { defineStore } from 'pinia'
 import { computed } from 'vue'
-import { personal } from './user'
+import { kept } from './user'
 
 export interface SellerInfo {
   staffId?: number | string
@@ -15,11 +15,11 @@ export interface SellerInfo {
 
 /** The merchant whose workbench is open, and what the person may do there. */
 export const useSellerManage = defineStore('sellerManage', () => {
-  const sellerInfo = personal<SellerInfo>(() => ({}))
+  const sellerInfo = kept<SellerInfo>('VLM_SELLER', () => ({}))
   /** 1 e-commerce, 2 catering, 3 service, 4 convenience store. */
-  const storeType = personal<number | string>(() => '')
-  const storeId = personal<number | string>(() => '')
-  const limitList = personal<{ code: string | number }[]>(() => [])
+  const storeType = kept<number | string>('VLM_SELLER_SHOP_TYPE', () => '')
+  const storeId = kept<number | string>('VLM_SELLER_SHOP', () => '')
+  const limitList = kept<{ code: string | number }[]>('VLM_SELLER_RIGHTS', () => [])
 
   return {
     sellerInfo,

@@ -82,3 +82,15 @@ export function personal<Value>(start: () => Value) {
   watch(() => user.departures, () => state.value = start(), { flush: 'sync' })
   return state
 }
+
+/** The same, and still there when the app was closed or the page loaded anew. */
+export function kept<Value>(key: string, start: () => Value) {
+  const state = personal(() => storage.get<Value>(key) ?? start())
+  return computed({
+    get: () => state.value,
+    set(value) {
+      state.value = value
+      storage.set(key, value)
+    },
+  })
+}

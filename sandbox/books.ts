@@ -9,14 +9,17 @@ import type { ServiceOrder } from './services/services'
 import type { Payment } from './wallet/payments'
 import type { Movement } from './wallet/wallets'
 import { openCommunities } from './community/communities'
-import { COMMUNITY_GOODS, COMMUNITY_SHOPS } from './community/stores.seed'
+import { COMMUNITY_GOODS, COMMUNITY_SHOPS, REGIONAL_COMPANY } from './community/stores.seed'
 import { GOODS } from './goods/goods.seed'
 import { seedFollows, seedUsers } from './people/users.seed'
 import { seedAddresses } from './places/addresses'
 import { PARTIES, PROJECTS } from './projects/projects.seed'
 import { SERVICE_SHOPS, SERVICES } from './services/services.seed'
 import { SHOPS } from './shops/shops.seed'
+import { subjectsOf } from './shops/subjects.seed'
 import { seedArticles, seedComments, seedLibrary, seedVideos } from './works/works'
+
+const ALL_SHOPS = [...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS, ...SERVICE_SHOPS, REGIONAL_COMPANY]
 
 /** Everything the server remembers, as it stands when a world begins. */
 export function openBooks(now: () => number) {
@@ -36,7 +39,9 @@ export function openBooks(now: () => number) {
     /** Every cent that moved between accounts. */
     movements: [] as Movement[],
     /** Project parties among them, and who comes to people's homes. */
-    shops: structuredClone([...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS, ...SERVICE_SHOPS]),
+    shops: structuredClone(ALL_SHOPS),
+    /** The companies that run them. */
+    subjects: subjectsOf(ALL_SHOPS),
     /** All that can be bought; projects are goods with more to tell. */
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
     /** Projects that people have taken into their business units. */

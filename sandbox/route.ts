@@ -1,4 +1,5 @@
 import type { User } from './people/users'
+import type { Seller } from './shops/subjects'
 import type { World } from './world'
 
 /** Ids, codes and amounts arrive as numbers or as numeric text, since the app hands back what it got. */
@@ -13,6 +14,8 @@ export interface Call<Input = Record<string, any>> {
   readonly user: User
   /** Who asks, where strangers are answered too. */
   readonly visitor: User | undefined
+  /** The seller whom the request names. A handler that names it turns away everybody who doesn't work there. */
+  readonly seller: Seller
   /** The rows of the page asked for, in the shape most lists answer in. */
   page: <Row>(rows: Row[]) => { datas: Row[], page: number, pageTotal: number, total: number }
 }

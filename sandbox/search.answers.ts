@@ -4,7 +4,8 @@ import { CINEMAS, FILMS } from './films/films.seed'
 import { goodsCard } from './goods/goods.records'
 import { distance } from './places/distance'
 import { del, get, post } from './route'
-import { ARTICLES } from './works/works.seed'
+import { isPublic, textsOf } from './works/works'
+import { workFacts } from './works/works.records'
 
 /** What a keyword finds, by the kind of thing. */
 function finders({ world, visitor, input }: Call) {
@@ -25,11 +26,11 @@ function finders({ world, visitor, input }: Call) {
     film: () => FILMS
       .filter(({ name, director, cast, filmTypes }) => matches(name, director, cast, filmTypes))
       .map(({ id, pic, name, versionTypes, director, cast }) => ({ id, img: pic, name, planType: versionTypes.split(' ')[0], director, cast })),
-    head: () => ARTICLES
-      .filter(({ title, describeText, text }) => matches(title, describeText, ...text))
-      .map(({ id, posterImg, title, userId, collectCount }) => {
-        const author = world.users.find(({ id }) => id === userId)
-        return { id, img: posterImg, title, userIcon: author?.icon, userName: author?.nickName, likeCount: collectCount }
+    head: () => world.articles
+      .filter(article => isPublic(article) && matches(article.title, article.describeText, ...textsOf(article)))
+      .map((article) => {
+        const { userName, img, collectCount } = workFacts(world, article, 'article')
+        return { id: article.id, img: article.posterImg, title: article.title, userIcon: img, userName, likeCount: collectCount }
       }),
     shop: goods('mall'),
   }

@@ -9,9 +9,11 @@ import { desk } from './outside/desk'
 import { files } from './outside/files'
 import { map } from './outside/map'
 import { pages } from './outside/pages'
+import { noticePhone } from './outside/phones'
 import { pictures } from './outside/pictures'
 import { readSession } from './people/users'
 import { CODES, pageOf, Refusal, refuse } from './route'
+import { sellerOf } from './shops/subjects'
 
 class LostConnection extends Error {}
 
@@ -84,6 +86,7 @@ export function answers(world: World) {
   const answer = ({ answer }: Route) => async (c: Context) => {
     keepDeadlines(world)
     const { user, renewed } = readSession(world, c.req.header('authorization'))
+    noticePhone(world, c.req.header('pushclientid'), user?.id)
     const input = await inputOf(c)
     const call: Call = {
       world,
@@ -91,6 +94,9 @@ export function answers(world: World) {
       visitor: user,
       get user() {
         return user ?? refuse('登录已失效，请重新登录', CODES.signIn)
+      },
+      get seller() {
+        return sellerOf(world, call.user, input)
       },
       page: rows => pageOf(rows, input),
     }

@@ -1,3 +1,4 @@
+import type { Phone } from './outside/phones'
 import type { Outcome, Outcomes } from './outside/play'
 import type { Numeric } from './route'
 import { openBooks } from './books'
@@ -6,6 +7,7 @@ import { watchEarlier } from './films/watched.seed'
 import { shopEarlier } from './orders/purchases.seed'
 import { decideRefund } from './orders/refunds'
 import { proceed } from './orders/shipping'
+import { listen, pushTo } from './outside/phones'
 import { outcomes } from './outside/play'
 import { markEarlier } from './people/marks'
 import { newUser, openSession } from './people/users'
@@ -71,7 +73,6 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
   const now = () => Date.now() + ahead
   const faults: { matches: (path: string) => boolean, fault: Fault, times: number }[] = []
   let answer: ReturnType<typeof answers> | undefined
-  const listeners = new Set<(payload: unknown) => void>()
 
   const world: World = {
     ...openBooks(now),
@@ -115,11 +116,9 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
       },
       decideRefund: (refundId, agree) => decideRefund(world, find(world.refunds, refundId, '退款单'), agree),
     },
-    push: payload => listeners.forEach(listener => listener(payload)),
-    onPush(listener) {
-      listeners.add(listener)
-      return () => void listeners.delete(listener)
-    },
+    phones: after?.phones ?? [],
+    push: (userId, payload) => pushTo(world, userId, payload),
+    onPush: (clientId, hear) => listen(world, clientId, hear),
   }
   shopEarlier(world)
   watchEarlier(world)
@@ -154,8 +153,11 @@ export interface World extends ReturnType<typeof openBooks> {
     /** What is agreed gets paid back a minute later. */
     decideRefund: (refundId: Numeric, agree: boolean) => void
   }
-  push: (payload: unknown) => void
-  onPush: (listener: (payload: unknown) => void) => () => void
+  phones: Phone[]
+  /** Reaches every phone that this person used last. */
+  push: (userId: number, payload: unknown) => void
+  /** What a phone hears, by the id that it sends with its requests. */
+  onPush: (clientId: string, hear: (payload: unknown) => void) => () => void
   /** The server's own clock; deadlines are played by setting it ahead. */
   now: () => number
   advance: (ms: number) => void

@@ -6,6 +6,7 @@ import { resetConfig } from '@/app/config'
 import { dialogs } from '@/app/dialogs'
 import { closeLayer } from '@/platform/layers'
 import { useServer } from '@/platform/network'
+import { pushClientId } from '@/platform/push'
 import { resetStack, top } from '@/shell/stack'
 import { resetStore } from '@/store/reset'
 import { createWorld } from '../sandbox/world'
@@ -46,7 +47,7 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   Object.entries(stored).forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value)))
   resetStore()
   useServer(request => world.fetch(request))
-  const stopPushes = world.onPush(payload => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload } })))
+  const stopPushes = world.onPush(await pushClientId(), payload => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload } })))
   if (signedIn)
     $setLoginStorage(world.signIn(signedIn === true ? undefined : signedIn) as Parameters<typeof $setLoginStorage>[0])
   history.replaceState(null, '', `#${url}`)

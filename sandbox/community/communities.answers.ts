@@ -3,7 +3,6 @@ import type { CommunitySeed } from './communities.seed'
 import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
 import { timeText } from '../time'
-import { noticeBlocks } from '../works/blocks.seed'
 import { isResident } from './communities'
 
 function record(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
@@ -43,12 +42,12 @@ export default [
   }),
 
   get('/app/community/communityNotice/pageCommunityNotice', ({ world, input, page }) => {
-    const notices = world.notices.filter(({ communityId }) => `${communityId}` === input.communityInfoId).map(({ id, type, title, img }) => ({ id, type, title, img, status: 1 }))
+    const notices = world.notices.filter(({ communityId }) => `${communityId}` === input.communityInfoId).map(({ content: _, time: __, ...notice }) => notice)
     return input.page ? page(notices) : notices
   }),
   get('/app/community/communityNotice/getById', ({ world, input }) => {
-    const { id, type, title, img, text, days } = find(world.notices, input.id, '公告')
-    return { id, type, title, img, createTime: timeText(world.now() - days * 86_400_000), content: JSON.stringify(noticeBlocks(id, img, text)) }
+    const { time, ...notice } = find(world.notices, input.id, '公告')
+    return { ...notice, createTime: timeText(time) }
   }),
 
   // No community has announced anything yet.

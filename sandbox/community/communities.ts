@@ -3,6 +3,7 @@ import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import { findSpec } from '../goods/goods'
+import { noticeBlocks } from '../works/blocks.seed'
 import { COMMUNITIES } from './communities.seed'
 import { NOTICES } from './notices.seed'
 import { CHAINS } from './stores.seed'
@@ -16,8 +17,8 @@ const RESIDENTS: [communityId: number, userId: number, role: Role][] = [
   [7801, 1001, 3],
   [7801, 1020, 1],
   [7801, 1011, 2],
-  [7802, 1001, 3],
-  [7802, 1014, 1],
+  [7802, 1001, 1],
+  [7802, 1014, 2],
   [7803, 1001, 3],
   [7804, 1012, 1],
 ]
@@ -31,7 +32,7 @@ export function openCommunities(now: number) {
     bags: [] as { id: number, userId: number, specId: number, number: number }[],
     /** Group purchases of the city. */
     chains: CHAINS.map(({ from, to, ...chain }) => ({ ...structuredClone(chain), startTime: now + from * DAY, endTime: now + to * DAY })),
-    notices: structuredClone(NOTICES),
+    notices: NOTICES.map(({ days, text, ...notice }) => ({ ...notice, status: 1, time: now - days * DAY, content: JSON.stringify(noticeBlocks(notice.id, notice.img, text)) })),
   }
 }
 

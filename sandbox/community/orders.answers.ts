@@ -1,7 +1,7 @@
 import type { Order } from '../orders/orders'
 import type { Call } from '../route'
 import type { World } from '../world'
-import { orderList, ownOrder } from '../orders/endpoints'
+import { orderList, ownOrder, redeemEndpoint } from '../orders/endpoints'
 import { cancelOrder, payOrders } from '../orders/orders'
 import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
 import { applyRefund, refundScope } from '../orders/refunds'
@@ -37,6 +37,7 @@ export default [
     return { orderInfo: payOrders(world, user, [order], input.payType) }
   }),
   post(`${ORDER}/cancelOrder`, call => cancelOrder(call.world, own(call))),
+  redeemEndpoint(`${ORDER}/scanConfirm`, 'community', 31),
   post('/app/community/communityShopRefundOrder/applyRefund', ({ world, user, input }) => {
     const { order, lines } = refundScope(world, user.id, 'community', input)
     applyRefund(world, order, lines, input.remark)

@@ -12,7 +12,6 @@ import { del, find, get, post, refuse } from '../route'
 import { dayOf, timeText } from '../time'
 import { wishOf, yuan } from '../wallet/money'
 import { bagOf, chainOrders, chainStatus, storeOf } from './communities'
-import { COMMUNITY_CATEGORIES } from './stores.seed'
 
 const ORDER = '/app/community/communityShopOrder'
 
@@ -105,7 +104,7 @@ export default [
     const shop = storeOf(world, input.communityInfoId)
     return shop && shopRecord(shop)
   }),
-  get('/app/community/communityCoreCategory/selectList', () => COMMUNITY_CATEGORIES),
+  get('/app/community/communityCoreCategory/selectList', ({ world, input }) => find(world.shops, input.cityId, '区域公司').categories),
   get('/app/community/communityShopGoods/communityShopGoodsUserList', ({ world, visitor, input, page }) =>
     page(onShelf(world, { moveShopId: input.shopId, storeCategoryId: input.storeCategoryId }).map(({ id }) => goodsRecord(world, id, visitor)))),
   get('/app/community/communityShopGoods/communityShopGoodsUserById', ({ world, visitor, input }) => {

@@ -38,6 +38,25 @@ export const COMMUNITY_SHOPS = COMMUNITIES.filter(({ shopId }) => shopId).map(({
   categories: COMMUNITY_CATEGORIES,
 }))
 
+/** Buys for all community stores of the city. The communities and the app know it by the city's number. */
+export const REGIONAL_COMPANY: ShopSeed = {
+  id: COMMUNITIES[0].cityId,
+  businessId: COMMUNITIES[0].cityId + 1000,
+  type: 7,
+  shopName: '杭州邻里供应链',
+  logo: '/media/shops/3012.webp',
+  cover: '/media/shops/3012-front.webp',
+  businessInfo: '一座城市的社区便利店，从这里进货',
+  tep: '057188883301',
+  address: '浙江省杭州市拱墅区石祥路 202 号',
+  lon: 120.1571,
+  lat: 30.3262,
+  sendAddress: '浙江 杭州',
+  freight: { fee: 0, freeFrom: 0 },
+  notTo: [],
+  categories: COMMUNITY_CATEGORIES,
+}
+
 const goodsOf = (id: number) => GOODS.find(goods => goods.id === id)!
 
 /** The same goods under a number of its own, at a neighbour's price. */

@@ -1,6 +1,5 @@
 import type { ProjectFacts } from '../projects/projects.seed'
 import type { Row } from './row'
-import { placeOf } from '../places/regions'
 import { CONVENIENCE } from './convenience.seed'
 import { SELECT, WELFARE } from './gifts.seed'
 import { MALL } from './mall.seed'
@@ -88,13 +87,8 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed 
 
 const landforms = Object.entries(SPECIALTIES).map(([name, rows], index) => ({ id: 201 + index, name, rows }))
 
-/** The nine landforms that specialties are sorted by, with the counties that they come from. */
-export const PLATES = landforms.map(({ id, name, rows }) => ({
-  id,
-  name,
-  icon: `/media/plates/${id}.webp`,
-  counties: [...new Set(rows.map(row => row.from!))].map(code => ({ id: code, name: placeOf(code)!.at(-1)!.name })),
-}))
+/** The nine landforms that specialties are sorted by. */
+export const PLATES = landforms.map(({ id, name }) => ({ id, name, icon: `/media/plates/${id}.webp` }))
 
 export const GOODS = [
   ...landforms.flatMap(({ id, rows }) => rows.map(row => goods('area', row, id))),

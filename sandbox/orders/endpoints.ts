@@ -4,6 +4,9 @@ import type { World } from '../world'
 import type { Order, OrderKind } from './orders'
 import { addressOf } from '../checkout/endpoints'
 import { find, get, post, refuse } from '../route'
+import { allow } from '../shops/subjects'
+import { sum, yuan } from '../wallet/money'
+import { step } from './orders'
 import { refundPreview, refundRecord, refundRow } from './orders.records'
 import { applyAgain, applyRefund, refundScope } from './refunds'
 
@@ -35,6 +38,18 @@ export function addressEndpoint(path: string, kind: OrderKind, status: number): 
       refuse('订单已发货，不能修改地址')
     const { name, tep, addressDetail } = addressOf(world, user, input.buyerAddressId)
     order.receiver = { name, mobile: tep, address: addressDetail }
+  })
+}
+
+/** The code with which somebody fetches or uses what was ordered, read by whoever hands it out. */
+export function redeemEndpoint(path: string, kind: OrderKind, status: number): Route {
+  return get(path, ({ world, user, input: { qrCode } }) => {
+    const order = world.orders.find(order => order.kind === kind && order.pickupCode && order.pickupCode === qrCode) ?? refuse('无效的核销码')
+    allow(world, user, find(world.shops, order.shopId, '店铺'))
+    if (order.status !== status)
+      refuse('该订单不在待核销状态')
+    step(world, order, 'receive')
+    return { id: order.id, goodsName: order.lines.map(({ name }) => name).join('、'), goodsNum: sum(order.lines.map(({ count }) => count)), orderPrice: yuan(order.bill.goods + order.bill.freight) }
   })
 }
 

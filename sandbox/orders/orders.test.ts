@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { asking } from '../testing'
 import { price } from '../wallet/money'
 import { createWorld } from '../world'
 import { declineOrder } from './orders'
@@ -9,7 +10,6 @@ const MINUTE = 60_000
 function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
   const world = createWorld()
   Object.assign(world, { orders: [], refunds: [], tickets: [], cart: [] })
-  const { token } = world.signIn()
   const [buyer] = world.users
   Object.assign(buyer.wallet, { use, money, offset })
   const goods = world.goods.find(({ kind }) => kind === 'area')!
@@ -17,14 +17,7 @@ function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
   Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
   Object.assign(world.shops.find(({ id }) => id === goods.shopId)!, { freight: { fee: 800, freeFrom: 1_000_000 }, notTo: [] })
 
-  const ask = async (path: string, input: object = {}, method = 'POST') => {
-    const reply = await world.fetch(new Request(`http://sandbox.test/app${path}`, {
-      method,
-      headers: { 'Authorization': token, 'Content-Type': 'application/json' },
-      body: JSON.stringify(input),
-    }))
-    return reply.json()
-  }
+  const ask = asking(world)
   const play = async (orderInfo: string) => {
     const reply = await world.fetch(new Request('http://sandbox.test/sandbox/play', { method: 'POST', body: JSON.stringify({ service: 'payment', request: orderInfo }) }))
     return (await reply.json()).outcome

@@ -3,8 +3,8 @@ import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import type { Checkout, Order } from './orders'
 import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from '../checkout/endpoints'
-import { get, post, refuse } from '../route'
-import { orderList, ownOrder, refundEndpoints } from './endpoints'
+import { post } from '../route'
+import { orderList, ownOrder, redeemEndpoint, refundEndpoints } from './endpoints'
 import { cancelOrder, payOrders, step } from './orders'
 import { codeRecord, lineRecord, orderRecord } from './orders.records'
 
@@ -39,12 +39,7 @@ export default [
   post(`${SHOP_ORDER}/payOrderSign`, call => ({ orderInfo: payOrders(call.world, call.user, [own(call, call.input.orderId)], call.input.payType) })),
   post(`${SHOP_ORDER}/cancelOrder`, call => cancelOrder(call.world, own(call))),
   post(`${SHOP_ORDER}/confirmOrder`, call => step(call.world, own(call), 'receive')),
-  get(`${SHOP_ORDER}/scanConfirm`, ({ world, user: _, input }) => {
-    const order = world.orders.find(({ pickupCode }) => pickupCode && pickupCode === input.qrCode) ?? refuse('无效的核销码')
-    if (order.status !== 31)
-      refuse('该订单不在待核销状态')
-    step(world, order, 'receive')
-  }),
+  redeemEndpoint(`${SHOP_ORDER}/scanConfirm`, 'supermarket', 31),
 
   ...refundEndpoints('/app/supermarket/shopSupermarketRefundOrder', 'supermarket', record),
 ]

@@ -8,6 +8,10 @@ import { play } from './play'
 /** What a provider of home services can do next. */
 const SERVICE_STEPS: Record<number, string> = { 1: 'Take the call', 2: 'Has served', 5: 'Pay back' }
 
+/** Messages that can be pushed to whoever has the app open. */
+const PUSHES = [['order', 'Push a new order'], ['callout', 'Push a call-out']]
+const isReached = ({ phones }: World, id: number) => phones.some(({ userId, hear }) => userId === id && hear)
+
 /** What a developer, a script or the app's simulated device services ask of the sandbox itself. */
 export function desk(app: Hono, world: World) {
   app.post('/sandbox/play', async c => c.json(play(world, await c.req.json())))
@@ -15,7 +19,8 @@ export function desk(app: Hono, world: World) {
   app.get('/sandbox/session', c => c.json(world.signIn(c.req.query('mobile') || undefined)))
 
   app.post('/sandbox/push', async (c) => {
-    world.push(await c.req.json())
+    const { to, ...payload } = await c.req.json()
+    world.push(to, payload)
     return c.json({})
   })
 
@@ -29,7 +34,7 @@ export function desk(app: Hono, world: World) {
   })
 
   app.get('/sandbox/push', c => streamSSE(c, async (stream) => {
-    const stop = world.onPush(payload => void stream.writeSSE({ data: JSON.stringify(payload) }))
+    const stop = world.onPush(c.req.query('client') ?? '', payload => void stream.writeSSE({ data: JSON.stringify(payload) }))
     stream.onAbort(stop)
     // The first bytes tell the listener that the line is open; later ones keep it open.
     while (!stream.aborted) {
@@ -44,9 +49,6 @@ export function desk(app: Hono, world: World) {
 <h1>Sandbox server</h1>
 <h2>Codes sent by SMS</h2>
 <table>${world.codes.toReversed().map(({ mobile, code }) => html`<tr><td>${mobile}</td><td><b>${code}</b></td></tr>`)}</table>
-<h2>Push a message</h2>
-<button onclick="send('/sandbox/push', { type: 'order' })">New order</button>
-<button onclick="send('/sandbox/push', { type: 'callout' })">Call-out</button>
 <h2>Play the merchant</h2>
 <table>
 ${world.orders.filter(nextStep).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
@@ -54,7 +56,7 @@ ${world.serviceOrders.filter(({ state }) => state in SERVICE_STEPS).reverse().ma
 ${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>refund</td><td></td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
 </table>
 <h2>People</h2>
-<table>${world.users.map(({ mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td></tr>`)}</table>
+<table>${world.users.map(({ id, mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td><td>${isReached(world, id) ? PUSHES.map(([type, name]) => html`<button onclick="send('/sandbox/push', { to: ${id}, type: '${type}' })">${name}</button>`) : ''}</td></tr>`)}</table>
 <script>const send = (path, body) => fetch(path, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }).then(() => location.reload())</script>
 </html>`))
 }

@@ -1,7 +1,7 @@
 import type { Region } from './regions'
 import { PLATES } from '../goods/goods.seed'
 import { get } from '../route'
-import { PROVINCES } from './regions'
+import { placeOf, PROVINCES } from './regions'
 
 const cities = PROVINCES.flatMap(({ children }) => children!).filter(({ initial }) => initial)
 
@@ -24,5 +24,9 @@ export default [
 
   get('/app/sys/sysCity/getCityCache', () => tree(PROVINCES)),
 
-  get('/app/sys/sysPlate/selectList', () => PLATES.map(({ counties, ...plate }) => ({ ...plate, sysCityList: counties }))),
+  // The landforms, each with the counties that specialties come from.
+  get('/app/sys/sysPlate/selectList', ({ world }) => PLATES.map((plate) => {
+    const counties = new Set(world.goods.filter(({ plateId }) => plateId === plate.id).map(({ districtCode }) => districtCode!))
+    return { ...plate, sysCityList: [...counties].map(code => ({ id: code, name: placeOf(code)!.at(-1)!.name })) }
+  })),
 ]

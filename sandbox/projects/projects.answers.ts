@@ -3,7 +3,7 @@ import type { Checkout, Order } from '../orders/orders'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import { buyNow, createEndpoint } from '../checkout/endpoints'
-import { addressEndpoint, orderList, ownOrder, refundEndpoints } from '../orders/endpoints'
+import { addressEndpoint, orderList, ownOrder, redeemEndpoint, refundEndpoints } from '../orders/endpoints'
 import { cancelOrder, payOrders, priceChoices, projectEnd, step } from '../orders/orders'
 import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
 import { find, get, post, refuse } from '../route'
@@ -86,5 +86,6 @@ export default [
   }),
   addressEndpoint('/app/project/projectOrder/updateOrderAddress', 'project', 31),
 
+  redeemEndpoint('/app/project/projectOrder/scanConfirm', 'project', 30),
   ...refundEndpoints('/app/project/projectRefundOrder', 'project', record),
 ]

@@ -1,4 +1,5 @@
 import type { ShopSeed } from '../shops/shops.seed'
+import { companyOf } from '../shops/shops.seed'
 
 /** `type`: 1 booked step by step, 2 listed with its services. */
 export const SERVICE_CATEGORIES = ([
@@ -27,7 +28,7 @@ const SHOP_ROWS: ShopRow[] = [
 /** Who comes to people's homes. */
 export const SERVICE_SHOPS = SHOP_ROWS.map(([id, shopName, businessInfo, address, [lon, lat]]): ShopSeed => ({
   id,
-  businessId: id + 1000,
+  businessId: companyOf(id),
   type: 3,
   shopName,
   logo: `/media/services/${id}.webp`,

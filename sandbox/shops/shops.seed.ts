@@ -4,7 +4,7 @@ export interface ShopSeed {
   id: number
   /** The merchant behind the shop. */
   businessId: number
-  /** 1 e-commerce, 2 catering, 3 home services, 4 convenience store, 5 project party, 6 store of a community. */
+  /** 1 e-commerce, 2 catering, 3 home services, 4 convenience store, 5 project party, 6 store of a community, 7 regional company. */
   type: number
   shopName: string
   logo: string
@@ -24,6 +24,10 @@ export interface ShopSeed {
   notTo: string[]
   categories: { id: number, name: string, child: { id: number, name: string }[] }[]
 }
+
+/** One company runs several of the shops, of a different type each. */
+const COMPANIES: Record<number, number> = { 3011: 4002, 8601: 4002 }
+export const companyOf = (shopId: number) => COMPANIES[shopId] ?? shopId + 1000
 
 type Row = [id: number, name: string, about: string, address: string, at: [lon: number, lat: number], sendAddress: string, shelves: Shelf[]]
 
@@ -54,7 +58,7 @@ const CONVENIENCE: Row[] = [
 function shop(type: number) {
   return ([id, shopName, businessInfo, address, [lon, lat], sendAddress, shelves]: Row): ShopSeed => ({
     id,
-    businessId: id + 1000,
+    businessId: companyOf(id),
     type,
     shopName,
     logo: `/media/shops/${id}.webp`,

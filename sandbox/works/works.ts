@@ -91,6 +91,9 @@ export const isPublic = ({ status, privacyType }: Work) => status === 1 && priva
 /** Whoever asks may see it: its author everything, others what is public. */
 export const isSeenBy = (work: Work, user?: User) => work.userId === user?.id || isPublic(work)
 
+/** What an article says, without its pictures and goods. */
+export const textsOf = ({ content }: Article) => (JSON.parse(content || '[]') as { text?: string }[]).flatMap(({ text }) => text ?? [])
+
 /** All that a person has made, drafts included. */
 export const worksOf = (world: World, userId: number) => [...world.articles, ...world.videos].filter(work => work.userId === userId)
 

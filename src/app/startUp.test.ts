@@ -44,11 +44,14 @@ it('a server that doesn\'t answer keeps nobody at the splash screen, and its lat
   expect($userInfo().id).toBeUndefined()
 })
 
-it('a pushed call-out leads to the mine tab, an order only sounds', async () => {
-  const world = await visit()
-  world.push({ type: 'order' })
+it('a pushed call-out leads to the mine tab, an order only sounds; what is meant for somebody else does neither', async () => {
+  const world = await visit(undefined, { signedIn: true })
+  const [user, other] = world.users
+  await expect.poll(() => world.phones.some(({ userId }) => userId === user.id)).toBe(true)
+  world.push(user.id, { type: 'order' })
+  world.push(other.id, { type: 'callout' })
   expect(route()).toBe('pages/tabbar/local')
-  world.push({ type: 'callout' })
+  world.push(user.id, { type: 'callout' })
   expect(route()).toBe('pages/tabbar/mine')
 })
 

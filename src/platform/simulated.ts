@@ -111,13 +111,16 @@ export const Speech: SpeechPlugin = {
   stop: async () => stopListening(),
 }
 
-/** The sandbox page's messages; a test sends its own as the detail of a window event "sandbox-push". */
+/** Every window is a phone of its own. */
+const clientId = `phone-${Math.random().toString(36).slice(2)}`
+
+/** What the sandbox server pushes to this phone; a test hands it on as the detail of a window event "sandbox-push". */
 export const Push: PushPlugin = {
-  getClientId: async () => ({ clientId: 'sandbox-phone' }),
+  getClientId: async () => ({ clientId }),
   async addListener(_, told) {
     const heard = (event: Event) => told((event as CustomEvent<PushMessage>).detail)
     addEventListener('sandbox-push', heard)
-    const source = hasServer() ? undefined : new EventSource('/sandbox/push')
+    const source = hasServer() ? undefined : new EventSource(`/sandbox/push?client=${clientId}`)
     source?.addEventListener('message', ({ data }) => told({ payload: JSON.parse(data) }))
     return {
       async remove() {

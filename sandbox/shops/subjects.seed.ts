@@ -1,0 +1,42 @@
+import type { ShopSeed } from './shops.seed'
+import type { Subject } from './subjects'
+import { PEOPLE } from '../people/people.seed'
+import { MENU } from './menu.seed'
+
+/** Who runs which company, by the numbers of its first shop; the others belong to the rest of the people in turn. */
+const OWNERS: Record<number, number> = { 3001: 1002, 3002: 1001, 3003: 1003, 3005: 1013, 3006: 1010, 3009: 1011, 3010: 1020, 8505: 1001, 330100: 1001 }
+
+/** An entry of the menu that a shop has more than one of may be granted singly. */
+function granted(type: number, names: string[]) {
+  return MENU.filter(root => root.type === type).flatMap(({ id, tools }) =>
+    [id, ...tools.filter(({ name }) => names.includes(name)).flatMap(({ id, permissions }) => [id, ...permissions.map(({ id }) => id)])])
+}
+
+/** The first person helps out in a neighbour's shop and has two people of her own. */
+const STAFF: Record<number, [userId: number, type: number, tools: string[]][]> = {
+  4001: [[1001, 1, ['订单管理', '商品管理', '分类管理']]],
+  4002: [[1011, 1, ['订单管理', '商品管理', '配送管理']], [1019, 4, ['订单管理', '扫码核销']]],
+}
+
+const person = (id: number) => PEOPLE.find(person => person.id === id)!
+
+/** The companies behind these shops. */
+export function subjectsOf(shops: ShopSeed[]): Subject[] {
+  const first = [...new Map(shops.toReversed().map(shop => [shop.businessId, shop])).values()].toReversed()
+  return first.map(({ id: shopId, businessId: id, shopName, logo, address }, index) => {
+    const owner = person(OWNERS[shopId] ?? PEOPLE[3 + index % (PEOPLE.length - 3)].id)
+    return {
+      id,
+      ownerId: owner.id,
+      name: `杭州${shopName}有限公司`,
+      logo,
+      address,
+      mobile: owner.mobile,
+      licence: `91330106MA2K${String(id).padStart(6, '0')}`,
+      legalPerson: owner.realName,
+      legalPersonIdcard: `33010619${70 + index % 30}0315${String(index).padStart(3, '0')}X`,
+      account: { name: `杭州${shopName}有限公司`, bank: '杭州银行文三路支行', card: `6217${String(id).padStart(15, '0')}`, mobile: owner.mobile },
+      staff: (STAFF[id] ?? []).map(([userId, type, tools], place) => ({ id: 92_000 + index * 10 + place, mobile: person(userId).mobile, name: person(userId).realName, menuIds: granted(type, tools) })),
+    }
+  })
+}

@@ -1,0 +1,88 @@
+import type { User } from '../people/users'
+import type { Call, Numeric } from '../route'
+import type { World } from '../world'
+import type { ShopSeed as Shop } from './shops.seed'
+import { find, refuse } from '../route'
+import { MENU } from './menu.seed'
+
+/** Somebody who works for a subject, known by the phone number, with what the owner has granted. */
+export interface Staff { id: number, mobile: string, name: string, menuIds: number[] }
+
+/** A company that sells on the platform. Its owner may do everything in its shops. */
+export interface Subject {
+  id: number
+  ownerId: number
+  name: string
+  logo: string
+  address: string
+  mobile: string
+  licence: string
+  legalPerson: string
+  legalPersonIdcard: string
+  account?: { name: string, bank: string, card: string, mobile: string }
+  staff: Staff[]
+}
+
+const grantsOf = ({ staff }: Subject, user: User) => staff.find(({ mobile }) => mobile === user.mobile)?.menuIds ?? []
+
+/** What somebody may do in a shop: everything, or what stands under these entries of the menu. */
+function rights(world: World, user: User, { id, businessId, type }: Shop): 'all' | number[] {
+  // Those who serve a community run its store.
+  const community = type === 6 && world.communities.find(({ shopId }) => shopId === id)
+  if (community)
+    return world.residents.some(({ communityId, userId, role }) => communityId === community.id && userId === user.id && role < 3) ? 'all' : []
+  const subject = world.subjects.find(({ id }) => id === businessId)
+  if (!subject || subject.ownerId === user.id)
+    return subject ? 'all' : []
+  const root = MENU.find(root => root.type === type)
+  const inShop = root?.tools.flatMap(({ id, permissions }) => [id, ...permissions.map(({ id }) => id)]) ?? []
+  return grantsOf(subject, user).filter(id => inShop.includes(id))
+}
+
+/** Whether somebody works in a shop; with a code, whether that includes what it stands for. */
+export function worksIn(world: World, user: User, shop: Shop, code?: string) {
+  const held = rights(world, user, shop)
+  return held === 'all' || (code
+    ? MENU.some(({ tools }) => tools.some(({ permissions }) => permissions.some(permission => permission.code === code && held.includes(permission.id))))
+    : held.length > 0)
+}
+
+export function allow(world: World, user: User, shop: Shop, code?: string) {
+  if (!worksIn(world, user, shop, code))
+    refuse('您没有该店铺的管理权限')
+  return shop
+}
+
+/** For whom somebody acts. */
+export interface Seller {
+  subject: Subject
+  isOwner: boolean
+  /** The one that the request is about. */
+  readonly shop: Shop
+}
+
+/** Whom a request names, under whichever of the names that the app has for a shop and for a subject. */
+export function sellerOf(world: World, user: User, input: any): Seller {
+  const named = Array.isArray(input) ? input[0] ?? {} : input
+  const byId = <Row extends { id: Numeric }>(rows: Row[], ...ids: unknown[]) => rows.find(({ id }) => ids.some(asked => `${asked}` === `${id}`))
+  const shop = byId(world.shops, named.moveShopId ?? named.shopId ?? named.projectSquareId ?? named.cityId ?? named.id)
+  const subject = byId(world.subjects, shop ? shop.businessId : named.businessId ?? named.moveId ?? named.id) ?? refuse('商家不存在')
+  const isOwner = subject.ownerId === user.id
+  const chosen = shop ?? world.shops.find(({ businessId, type }) => businessId === subject.id && `${type}` === `${named.type}`)
+  if (chosen ? !worksIn(world, user, chosen) : !isOwner && !grantsOf(subject, user).length)
+    refuse('您没有该商家的管理权限')
+  return {
+    subject,
+    isOwner,
+    get shop() {
+      return chosen ?? refuse('店铺不存在')
+    },
+  }
+}
+
+/** Something that belongs to a shop, for whoever works there. */
+export function inShop<Row extends { id: Numeric, shopId?: number }>({ world, user }: Pick<Call, 'world' | 'user'>, rows: Row[], id: Numeric | undefined, what?: string): Row {
+  const row = find(rows, id, what)
+  allow(world, user, find(world.shops, row.shopId, '店铺'))
+  return row
+}

@@ -1,0 +1,15 @@
+import type { World } from './world'
+
+/** Sends what somebody's app would send; the first person's, unless a phone number tells whose. */
+export function asking(world: World, mobile?: string) {
+  const { token } = world.signIn(mobile)
+  return async (path: string, input: object = {}, method = 'POST') => {
+    const query = method === 'GET' ? `?${new URLSearchParams(input as Record<string, string>)}` : ''
+    const reply = await world.fetch(new Request(`http://sandbox.test/app${path}${query}`, {
+      method,
+      headers: { 'Authorization': token, 'Content-Type': 'application/json' },
+      body: method === 'GET' ? undefined : JSON.stringify(input),
+    }))
+    return reply.json()
+  }
+}

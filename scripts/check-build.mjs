@@ -1,4 +1,5 @@
-// The app as built for users opens its home tab without an error, and nothing in it plays a payment or a sign-in.
+// The app as built for users opens its home tab without an error, runs nobody else's scripts, and nothing in it
+// plays a payment or a sign-in.
 import { readdirSync, readFileSync } from 'node:fs'
 import process from 'node:process'
 import { openPhone, serve } from './serve.mjs'
@@ -13,6 +14,14 @@ await page.goto(server.url)
 await page.locator('#splash').waitFor({ state: 'detached' })
 await page.getByRole('button', { name: '我的' }).click()
 await page.locator('[data-route="pages/tabbar/mine"]').waitFor()
+page.removeAllListeners('console')
+const ran = await page.evaluate(async () => {
+  document.body.insertAdjacentHTML('beforeend', '<img src="data:," onerror="this.title = \'ran\'">')
+  await new Promise(done => setTimeout(done, 300))
+  return document.body.lastElementChild.title
+})
+if (ran)
+  errors.push('A script in a text that became markup runs.')
 await browser.close()
 await server.close()
 

@@ -143,6 +143,7 @@ declare module 'vue' {
     ScenePopup: typeof import('./../src/features/projects/scene-popup.vue')['default']
     SeekBar: typeof import('./../src/features/works/video-page/seek-bar.vue')['default']
     ServiceRow: typeof import('./../src/features/services/service-row.vue')['default']
+    SexSheet: typeof import('./../src/features/people/sex-sheet.vue')['default']
     ShelfGoods: typeof import('./../src/features/shops/shop-front/shelf-goods.vue')['default']
     ShelfGrid: typeof import('./../src/features/shops/shop-front/shelf-grid.vue')['default']
     ShelfTabs: typeof import('./../src/features/shops/shop-front/shelf-tabs.vue')['default']

@@ -39,6 +39,8 @@ export interface Screen {
   hooks: Hooks
   /** What was opened to float over it. */
   panels: Panel[]
+  /** What asks something on it, and goes with the answer. */
+  sheets: Map<symbol, Component>
   question?: Question
 }
 
@@ -85,6 +87,7 @@ function createScreen(url: string, question?: Question): Screen | undefined {
     seen: false,
     hooks: createHooks(),
     panels: shallowReactive([]),
+    sheets: shallowReactive(new Map()),
     question,
   }) as Screen
 }

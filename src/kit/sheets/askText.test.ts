@@ -1,0 +1,54 @@
+import { route, screen, visit } from '@tests/app'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+import { back } from '@/shell/stack'
+import { askText, askTexts } from './askText'
+
+const SCREEN = 'pages/mine/set/index'
+const button = (name: string) => screen().getByRole('button', { name })
+const shows = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
+
+beforeEach(async () => {
+  await visit(`/${SCREEN}`, { signedIn: true })
+  await expect.poll(route).toBe(SCREEN)
+})
+
+it('asks for all texts in turn and hands them back as they were typed', async () => {
+  const stock = askTexts({ title: '增加库存', fields: [{ pl: '库存', maxLength: 4, emptyTip: '请输入库存' }, { pl: '价格', emptyTip: '请输入价格' }] })
+  await button('保存').click()
+  await shows('请输入库存')
+  await screen().getByPlaceholder('库存').fill('123456')
+  await button('保存').click()
+  await shows('请输入价格')
+  await screen().getByPlaceholder('价格').fill(' ')
+  await button('保存').click()
+  expect(await stock).toEqual(['1234', ' '])
+
+  const remark = askText({ title: '订单备注', type: 'textarea', text: '少辣' })
+  const sheet = screen().getByRole('dialog', { name: '订单备注' })
+  await sheet.getByRole('textbox').fill('')
+  await sheet.getByRole('button', { name: '保存' }).click()
+  expect(await remark).toBe('')
+})
+
+it('closed, left by the back key or with its screen, it answers nothing', async () => {
+  const typed = askText({ title: '昵称' })
+  $store.sysConfig.updateKeyboardHeight(260)
+  // The first tap only puts the keyboard away.
+  await button('关闭').click()
+  $store.sysConfig.updateKeyboardHeight(0)
+  await button('关闭').click()
+  expect(await typed).toBeUndefined()
+
+  const second = askText({ title: '家乡' })
+  await expect.element(screen().getByRole('dialog', { name: '家乡' })).toBeVisible()
+  pressBack()
+  expect(await second).toBeUndefined()
+  expect(route()).toBe(SCREEN)
+
+  const third = askText({ title: '签名' })
+  await expect.element(screen().getByRole('dialog', { name: '签名' })).toBeVisible()
+  back()
+  expect(await third).toBeUndefined()
+})

@@ -1,0 +1,21 @@
+import type { TextField } from './m-alertBottom.vue'
+import { ask } from './ask'
+import MAlertBottom from './m-alertBottom.vue'
+
+interface Title {
+  title: string
+  saveBtnText?: string
+}
+
+/** Several short texts in one sheet, in the order of their fields. */
+export function askTexts({ fields, ...title }: Title & { fields: TextField[] }) {
+  return ask<string[]>(MAlertBottom, { ...title, fields })
+}
+
+/**
+ * Lets a person type or change one text: `const name = await askText({ title: '编辑昵称', text: user.nickName })`.
+ * Undefined when the sheet was closed without saving; an emptied text is ''.
+ */
+export async function askText({ title, saveBtnText, ...field }: Title & TextField) {
+  return (await askTexts({ title, saveBtnText, fields: [field] }))?.[0]
+}

@@ -20,7 +20,7 @@ function initial() {
     AMAP_APP_KEY: isAndroid() ? env.VITE_MAP_APP_KEY || '0'.repeat(32) : '0',
     AMAP_H5_KEY: env.VITE_MAP_WEB_KEY || '0'.repeat(32),
     /** The sibling mini-program, as a share card names it. */
-    XCX_TOKER: { ghId: env.VITE_MINI_PROGRAM_ID || 'gh_sandbox', type: 0 },
+    XCX_TOKER: { ghId: env.VITE_MINI_PROGRAM_ID || 'gh_sandbox', type: 0, webUrl: env.VITE_SITE_URL || location.origin },
     /** Base64 device record of the `sys` header; empty until the first request of a signed-in person. */
     DEVICE_INFO: '',
     CTYPE: 1,

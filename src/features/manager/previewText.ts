@@ -1,0 +1,4 @@
+/** Shows a cell's whole text, and copies it if wished. */
+export function previewText(content: string) {
+  $toolTipBox({ content, cancelVal: '关闭', confirmVal: '复制' }).then(() => $copy(content), () => {})
+}

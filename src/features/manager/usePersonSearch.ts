@@ -1,0 +1,37 @@
+import type { FoundUser } from '@/records/manager'
+import { ref, shallowRef, watch } from 'vue'
+import { $throw } from '@/app/errors'
+import { latest, REPLACED } from '@/kit/latest'
+import { toast } from '@/platform/feedback'
+
+/**
+ * Finds a person while their phone number is typed. Whoever is `found` has the number that stands in the field:
+ * any change of it, and an answer that comes too late, leaves nobody. A number that nobody has is cleared, and
+ * said so, unless the search is `quiet`.
+ */
+export function usePersonSearch({ quiet = false } = {}) {
+  const mobile = ref('')
+  const found = shallowRef<FoundUser>()
+  const ask = latest((tep: string) => $API.manager.tepQueryUser.http({ tep }))
+
+  watch(mobile, async (tep) => {
+    found.value = undefined
+    ask.drop()
+    if (tep.length !== 11)
+      return
+    try {
+      found.value = await ask(tep) ?? undefined
+    }
+    catch (reason) {
+      if (reason !== REPLACED)
+        $throw(reason)
+      return
+    }
+    if (found.value || quiet)
+      return
+    toast('系统未查到该用户', { duration: 1000 })
+    mobile.value = ''
+  }, { flush: 'sync' })
+
+  return { mobile, found }
+}

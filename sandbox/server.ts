@@ -5,6 +5,7 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { answers as known } from './answers'
 import { keepDeadlines } from './deadlines'
+import { assistant } from './outside/assistant'
 import { desk } from './outside/desk'
 import { files } from './outside/files'
 import { map } from './outside/map'
@@ -109,6 +110,7 @@ export function answers(world: World) {
     app.on(route.method, route.path, answer(route))
 
   map(app)
+  assistant(app)
   pages(app)
   pictures(app, world)
   desk(app, world)

@@ -14,6 +14,8 @@ function initial() {
   return {
     ...SERVERS.production,
     MEET_GZH_URL: `${SERVERS.production.API_URL}/meet`,
+    /** The writing assistant, a service of its own that never learns who asks. */
+    CHAT_URL: env.VITE_CHAT_URL || '/chat',
     /** 2 production, 1 test. */
     SERVER: 2,
     SERVICE_PHONE: Number(env.VITE_SERVICE_PHONE || 13800000000),

@@ -65,6 +65,23 @@ export async function send({ url, method = 'GET', headers, body, query, timeout 
   return replyOf(await exchange(request))
 }
 
+/** Sends a JSON body and gives the answer's text piece by piece as it comes. */
+export async function* stream(url: string, body: unknown, signal: AbortSignal) {
+  const request = new Request(new URL(url, location.href), { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body), credentials: 'omit', signal })
+  const response = await exchange(request)
+  if (!response.ok)
+    throw new Error(`The answer is ${response.status}`)
+  const reader = response.body!.getReader()
+  const decoder = new TextDecoder()
+  try {
+    for (let part = await reader.read(); !part.done; part = await reader.read())
+      yield decoder.decode(part.value, { stream: true })
+  }
+  finally {
+    reader.cancel().catch(() => {})
+  }
+}
+
 /** A large transfer may take its time, as long as something moves. */
 function patiently(given?: AbortSignal) {
   const controller = new AbortController()

@@ -11,6 +11,8 @@ import type { Movement } from './wallet/wallets'
 import { openCommunities } from './community/communities'
 import { COMMUNITY_GOODS, COMMUNITY_SHOPS, REGIONAL_COMPANY } from './community/stores.seed'
 import { GOODS } from './goods/goods.seed'
+import { seedBookings, seedChannels, seedGiveaways } from './managers/managers.seed'
+import { PEOPLE } from './people/people.seed'
 import { seedFollows, seedUsers } from './people/users.seed'
 import { seedAddresses } from './places/addresses'
 import { PARTIES, PROJECTS } from './projects/projects.seed'
@@ -32,6 +34,10 @@ export function openBooks(now: () => number) {
     /** Codes that shared pages leave in the clipboard, with the screens that they open. */
     shareCodes: { SANDBOX: '/pages/tabbar/higo' } as Record<string, string>,
     users: seedUsers(now()),
+    /** What managers did on somebody's behalf, the sales channels that they keep, and gifts for new customers. */
+    bookings: seedBookings(now()),
+    channels: seedChannels(),
+    giveaways: seedGiveaways(),
     sessions: [] as Session[],
     /** Codes sent by SMS and not used yet. */
     codes: [] as SmsCode[],
@@ -42,6 +48,8 @@ export function openBooks(now: () => number) {
     shops: structuredClone(ALL_SHOPS),
     /** The companies that run them. */
     subjects: subjectsOf(ALL_SHOPS),
+    /** People who manage the platform. */
+    managers: [PEOPLE[0].id],
     /** All that can be bought; projects are goods with more to tell. */
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
     /** Projects that people have taken into their business units. */

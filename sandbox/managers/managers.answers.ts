@@ -3,14 +3,14 @@ import type { World } from '../world'
 import { LEVELS } from '../people/membership'
 import { memberLevel, VIP_NAMES } from '../people/users'
 import { del, find, get, post, refuse } from '../route'
-import { timeOf } from '../time'
+import { timeText } from '../time'
 import { cents, yuan } from '../wallet/money'
 import { move } from '../wallet/wallets'
 import { decide, manager } from './bookings'
 
 const nameOf = (world: World, id?: number) => world.users.find(user => user.id === id)?.realName
-/** When somebody joined: the books don't tell, so their number does. */
-const joined = (world: World, id: number) => world.begun - (id % 900 + 30) * 24 * 3_600_000
+/** When somebody joined: earlier people have no date in the books, but their number tells who came first. */
+const joined = (id: number) => Date.UTC(2024, 0, 1) + id * 3_600_000
 
 function byMobile({ world, input }: Call, mobile = input.tep) {
   return world.users.find(user => user.mobile === `${mobile}` && !user.cancelledTime)
@@ -21,7 +21,7 @@ function recordsOf(world: World, type: Numeric) {
   const kind = { 1001: 'closing', 1002: 'package' }[Number(type)]
   const records = kind
     ? world.bookings.filter(booking => booking.kind === kind)
-    : world.withdrawals.map(withdrawal => ({ reviewerId: undefined, reviewTime: undefined, ...withdrawal, byId: withdrawal.userId, state: { 1: 1, 2: 3, 3: 2 }[withdrawal.state] }))
+    : world.withdrawals.map(withdrawal => ({ reviewerId: undefined, reviewTime: undefined, ...withdrawal, byId: withdrawal.userId, state: [0, 1, 3, 2][withdrawal.state] }))
   return records.toSorted((one, other) => other.time - one.time)
 }
 
@@ -33,7 +33,7 @@ export default [
     return found && {
       id: found.id,
       name: found.realName || found.nickName,
-      createTime: joined(world, found.id),
+      createTime: joined(found.id),
       refName: nameOf(world, found.referrerId),
       refCustomNum: world.users.filter(({ referrerId }) => referrerId === found.id).length,
       vipName: VIP_NAMES[found.vipCode],
@@ -62,7 +62,7 @@ export default [
       return {
         id,
         assignUserName: realName,
-        assignUserCreatTime: joined(world, userId),
+        assignUserCreatTime: joined(userId),
         assignUsertep: mobile,
         sysName: Number(input.type) === 1002 ? '商业系统' : '结算系统',
         value: yuan(cents),
@@ -76,12 +76,12 @@ export default [
     return page(recordsOf(world, input.type).filter(({ state }) => state !== 1).map(record => ({
       id: record.id,
       assignUserName: nameOf(world, record.userId),
-      assignUserCreatTime: joined(world, record.userId),
+      assignUserCreatTime: joined(record.userId),
       value: yuan(record.cents),
       userName: nameOf(world, record.byId),
-      createTime: timeOf(record.time),
+      createTime: timeText(record.time),
       firstUserName: nameOf(world, record.reviewerId) ?? '系统',
-      operateTime: timeOf(record.reviewTime ?? record.time),
+      operateTime: timeText(record.reviewTime ?? record.time),
     })))
   }),
   post<{ id: number, type: Numeric }[]>('/app/data/appDataApproval/operate', ({ world, user, input }) => {

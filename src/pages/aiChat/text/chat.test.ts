@@ -1,6 +1,6 @@
-import { expect, it } from 'vitest'
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
+import { expect, it } from 'vitest'
 
 const button = (name: string) => screen().getByRole('button', { name, exact: true })
 

@@ -1,0 +1,58 @@
+import { expect, it } from 'vitest'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { tells } from '@tests/checkout'
+import { page } from 'vitest/browser'
+
+const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
+const confirm = (name: string) => page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click()
+
+it('money goes only to the person whose number stands in the field, and a lost answer is told before it is sent again', async () => {
+  const world = createWorld()
+  const [, first, second] = world.users
+  await visit('/pages/mine/manager/sysPay/index', { world, signedIn: true })
+  const phone = screen().getByPlaceholder('请输入手机号码')
+  const letGo = world.hold('/app/data/appDataApproval/queryByTepUser')
+  await phone.fill(first.mobile!)
+  await phone.fill(second.mobile!)
+  letGo()
+  await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(second.realName)
+  await screen().getByPlaceholder('请输入消费金充值金额').fill('abc')
+  await button('充值').click()
+  await tells('请输入消费金金额')
+
+  const held = second.wallet.use
+  await screen().getByPlaceholder('请输入消费金充值金额').fill('50')
+  world.fault('/app/data/appDataRecharge/submit', { lost: true, carriedOut: true })
+  await button('充值').click()
+  await confirm('充值')
+  await expect.poll(() => second.wallet.use).toBe(held + 5000)
+  await expect.element(button('充值')).toBeEnabled()
+  await button('充值').click()
+  await confirm('充值')
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('可能已经成功')
+  await confirm('取消')
+  expect(second.wallet.use).toBe(held + 5000)
+})
+
+it('a package ordered for a customer waits in the business queue, and holds once it has passed', async () => {
+  const world = createWorld()
+  const customer = world.users.find(({ vipCode }) => vipCode === 'vip1')!
+  await visit('/pages/mine/manager/insteadPay/index', { world, signedIn: true })
+  await screen().getByPlaceholder('请输入客户手机').fill(customer.mobile!)
+  await expect.element(screen().getByPlaceholder('系统自动填充').first()).toHaveValue(customer.realName)
+  await button('确认').click()
+  await tells('事业部编码错误')
+  world.bookings = []
+  world.bookings.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: world.users[0].id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
+
+  await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
+  await button('确定').click()
+  await tells('请选择通过驳回项')
+  await screen().getByRole('radio', { name: '驳回' }).click()
+  await screen().getByRole('radio', { name: '通过' }).click()
+  await button('确定').click()
+  await expect.poll(() => customer.vipCode).toBe('vip2')
+  expect(world.asked('/app/data/appDataApproval/operate')).toEqual([[{ id: expect.anything(), type: 2 }]])
+  expect(route()).toBe('pages/mine/manager/businessApproval/index')
+})

@@ -17,8 +17,10 @@ export function seedGiveaways() {
 
 const DAY = 24 * 3_600_000
 
-export const seedBookings = (now: number): Booking[] => [
-  { id: 701, kind: 'package', userId: PEOPLE[1].id, byId: PEOPLE[4].id, cents: 30_000, vipCode: 'vip2', time: now - DAY, state: 1 },
-  { id: 702, kind: 'package', userId: PEOPLE[7].id, byId: PEOPLE[4].id, cents: 300_000, vipCode: 'vip3', time: now - 2 * DAY, state: 1 },
-  { id: 703, kind: 'package', userId: PEOPLE[5].id, byId: PEOPLE[0].id, reviewerId: PEOPLE[0].id, cents: 300_000, vipCode: 'vip3', time: now - 9 * DAY, reviewTime: now - 8 * DAY, state: 2 },
-]
+export function seedBookings(now: number): Booking[] {
+  return [
+    { id: 701, kind: 'package', userId: PEOPLE[1].id, byId: PEOPLE[4].id, cents: 30_000, vipCode: 'vip2', time: now - DAY, state: 1 },
+    { id: 702, kind: 'package', userId: PEOPLE[7].id, byId: PEOPLE[4].id, cents: 300_000, vipCode: 'vip3', time: now - 2 * DAY, state: 1 },
+    { id: 703, kind: 'package', userId: PEOPLE[5].id, byId: PEOPLE[0].id, reviewerId: PEOPLE[0].id, cents: 300_000, vipCode: 'vip3', time: now - 9 * DAY, reviewTime: now - 8 * DAY, state: 2 },
+  ]
+}

@@ -1,7 +1,7 @@
-import { expect, it } from 'vitest'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { tells } from '@tests/checkout'
+import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })

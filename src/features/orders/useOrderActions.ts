@@ -19,16 +19,24 @@ export type OrderAction<Order> = { name: string } & (
   /** Pays it at the cashier. */
   | { pay: (order: Order) => OrderPayment }
   /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
-  | { change: (order: Order) => Promise<unknown>, question?: string, done: string }
+  | {
+    change: (order: Order) => Promise<unknown>
+    question?: string
+    done: string
+    /** The status that follows, where the server can't be asked for it. */
+    leadsTo?: number
+  }
   /** Leads somewhere else, or tells why it doesn't. */
   | { open: (order: Order, tell: (message: string) => unknown) => unknown }
 )
 
-interface Place<Order> {
+interface Options<Order> {
+  /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
+  place: 'list' | 'detail'
   cashier: Readonly<Ref<{ init: (payment: OrderPayment & { closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
   /** Reads again what is shown. */
-  reload: () => Promise<unknown>
-  /** What a detail says after any change, and it is left after paying. A list stays, and has a word for each action. */
+  reload: (action: OrderAction<Order>) => Promise<unknown>
+  /** Said after any change, in place of each action's own word. */
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
 
@@ -36,8 +44,8 @@ const briefly = (message: string) => toast(message, { duration: 1000 })
 const ask = (content: string) => $toolTipBox({ content })
 
 /** Carries out what a person does with an order, one thing at a time. */
-export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload, done }: Place<Order>) {
-  const isList = done === undefined
+export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
+  const isList = place === 'list'
   const busy = new Set<Numeric>()
 
   return async (action: OrderAction<Order>, order: Order) => {
@@ -61,13 +69,13 @@ export function useOrderActions<Order extends { id: Numeric }>({ cashier, reload
           return
         if (await action.change(order) === false)
           return
-        if (isList)
+        if (done === undefined)
           briefly(action.done)
         else if (typeof done === 'string')
           toast(done)
         else
           void done(action)
-        await reload()
+        await reload(action)
       }
     }
     finally {

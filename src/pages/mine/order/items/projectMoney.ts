@@ -1,6 +1,6 @@
 import type { ProjectOrder } from '@/records/orders'
 import { priceTag, sum } from '@/app/money'
-import { hasDeposit } from '@/features/orders/projectOrder'
+import { hasDeposit } from '@/features/orders/kinds/project'
 
 type Rows = [label: string, value?: string][]
 

@@ -1,25 +1,19 @@
-import type { OrderCard, OrderKind } from './kind'
-import type { OrderedLine } from '@/features/goods/orderedLine'
-import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { OrderCard, OrderKind } from '@/features/orders/order-list/orderKind'
+import type { OrderStates } from '@/features/orders/orderStates'
 import type { Page } from '@/kit/usePagedList'
-import type { Order, OrderLine } from '@/records/orders'
+import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { payUntil } from '@/kit/useCountdown'
 
-// Orders of goods look alike in the list of whoever bought them. Codes, words and buttons are each kind's own.
-
-/** What the amount is called in one state of an order, and what can be done with it there. */
-interface State<Bought> { amountName: string, actions: OrderAction<Bought>[] }
-
-export const state = <Bought>(amountName: string, ...actions: OrderAction<Bought>[]): State<Bought> => ({ amountName, actions })
+// Orders of goods look alike in the list of whoever bought them.
 
 /** Refunds stand among the orders in a tab of their own, with these states. */
 const REFUND_CODES = '90,91,92,93'
-export const REFUNDS: Record<number, State<any>> = {
-  90: state('待还现金'),
-  91: state('待还现金'),
-  92: state('拒还现金'),
-  93: state('返还现金'),
+const REFUNDS: OrderStates<any> = {
+  90: { amountName: '待还现金' },
+  91: { amountName: '待还现金' },
+  92: { amountName: '拒还现金' },
+  93: { amountName: '返还现金' },
 }
 
 interface Lists<Bought> { orders: Ask<Bought>, refunds?: Ask<Bought> }
@@ -33,22 +27,8 @@ export function statusTabs<Bought>({ orders, refunds = orders }: Lists<Bought>, 
   })
 }
 
-function lineWith(sign: string, times: string) {
-  return (line: OrderLine): OrderedLine => ({
-    id: line.id,
-    img: line.goodsImg,
-    name: line.goodsName,
-    spec: line.goodsSpecItem,
-    price: priceTag(line.goodsPrice, sign),
-    count: `${times}${line.goodsNum}`,
-  })
-}
-/** One of the goods, in a list and on the order's own screen. */
-export const goodsLine = lineWith('¥', 'x')
-export const detailLine = lineWith('￥', 'X ')
-
 interface GoodsOrders<Bought> extends Pick<OrderKind<Bought & Order>, 'tabs' | 'cancel'> {
-  states: Record<number, State<Bought>>
+  states: OrderStates<Bought>
   read: (order: Bought) => Partial<OrderCard<Bought>>
   open: (order: Bought, isRefund: boolean) => unknown
 }
@@ -56,7 +36,10 @@ interface GoodsOrders<Bought> extends Pick<OrderKind<Bought & Order>, 'tabs' | '
 export function goodsOrders<Bought extends Order>({ states, read, open, ...kind }: GoodsOrders<Bought>): OrderKind<Bought> {
   return {
     ...kind,
-    read: order => ({ state: order.orderNoText, amount: priceTag(order.totalRealPrice), ...states[Number(order.orderStatus)] ?? state(''), ...read(order) }),
+    read(order) {
+      const { amountName, list = [] } = { ...REFUNDS, ...states }[Number(order.orderStatus)] ?? {}
+      return { state: order.orderNoText, amountName, amount: priceTag(order.totalRealPrice), actions: list, ...read(order) }
+    },
     open: order => open(order, Number(order.orderStatus) in REFUNDS),
     payUntil: order => Number(order.orderStatus) === 10 ? payUntil(order.createTime) : undefined,
   }

@@ -1,4 +1,4 @@
-import type { OrderAction } from './useOrderActions'
+import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Numeric } from '@/records/user'
 import { pickAddress } from '@/features/places/pickAddress'
 
@@ -43,3 +43,6 @@ export const lookLogistics: OrderAction<{ id: Numeric, orderNo: string }> = {
   name: '查看物流',
   open: ({ orderNo }) => $navigateToPage($urlEncode({ orderSn: orderNo }, '/pages/commonUse/logistics/logistics')),
 }
+
+/** What some details say after a change. */
+export const tellDone = () => $toolTipBox({ title: '温馨提示', content: '操作成功！', delCancel: true }).catch(() => {})

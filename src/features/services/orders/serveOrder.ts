@@ -1,6 +1,9 @@
+import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ServiceOrderEnd } from '@/records/services'
 import type { Numeric } from '@/records/user'
+
+// What the orders of home services share.
 
 type Action = OrderAction<{ id: Numeric }>
 
@@ -16,8 +19,11 @@ export function askBack(call: (order: { id: Numeric }) => Promise<unknown>): Act
   return { name: '申请退款', question: '是否申请退款', change: ({ id }) => call({ id }), done: '退款已申请，请耐心等待' }
 }
 
-/** What a detail says after a change. */
-export const tellDone = () => $toolTipBox({ title: '温馨提示', content: '操作成功！', delCancel: true }).catch(() => {})
+/** What a card of one state says and offers. */
+export function inList<Order>(states: OrderStates<Order, any>, orderState: Numeric) {
+  const { word, amountName, list = [] } = states[Number(orderState)] ?? {}
+  return { state: word, amountName, actions: list }
+}
 
 /** The tabs of these lists send the state's code; 0 stands for all. */
 export function serveTabs<Order>(load: (page: { page: number, pageSize: number, state: string }) => Promise<{ datas?: Order[] }>, tabs: [name: string, state: number][]) {

@@ -1,0 +1,107 @@
+import type { OrderStates } from '@/features/orders/orderStates'
+import type { RefundKind } from '@/features/orders/refund/refundKind'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { MallOrder, MallRefund, OrderLine, RefundPreview } from '@/records/orders'
+import { priceTag } from '@/app/money'
+import { goodsLine, refundLine } from '@/features/orders/orderLine'
+import { shopGoods } from '@/features/orders/refund/refundKind'
+import { toast } from '@/platform/feedback'
+import * as can from './actions'
+import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+
+// Orders at e-commerce shops.
+
+type Action = OrderAction<MallOrder>
+
+const REFUND = '/pages/mine/order/shop/refund'
+
+const cancelOrder = can.cancelOrder($API.eCommerce.cancleOrder)
+const sureReceipt = can.sureReceipt($API.eCommerce.confirmReceipt)
+const updateAddress: Action = can.updateAddress(change => $API.eCommerce.updateOrderAddress.http(change))
+const applyRefund: Action = can.applyRefund(REFUND, order => order.shopMallOrderGoodsList)
+const surePay: Action = {
+  name: '确认支付',
+  pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'eCommerce.payOrderSign', orderParams: { orderId: id } }),
+}
+const delOrder = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除' } satisfies Action
+/** What is gone isn't looked at any longer. */
+const leaveOrder: Action = { ...delOrder, change: order => delOrder.change(order).then(() => $backPage()) }
+
+async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[]) {
+  await $API.cart.addCartList.http(lines.map(line => ({
+    sellBusinessUserId: line.goodsSource,
+    goodsId: line.goodsId,
+    goodsSpecDetailsValue: line.goodsSpecItem,
+    goodsUrl: line.goodsImg,
+    number: line.goodsNum,
+    shopChannelId: line.channelId,
+    shopId,
+    type: 1,
+  })))
+  $navigateToPage('/pages/mine/cart/index')
+}
+const buy = (order: MallOrder, lines: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : toast('该店铺已注销', { duration: 1000 })
+
+const againBuy: Action = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
+const againBuyOpened: Action = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }
+const afterSale: Action = { name: '申请售后', open: order => can.openRefund(REFUND, order, 'order') }
+
+/** Who clears a finished order away in the list can look after it on its own screen. */
+export const eCommerceStates: OrderStates<MallOrder> = {
+  10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay] },
+  20: { word: '待发货', amountName: '实付现金', list: [applyRefund, updateAddress] },
+  21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureReceipt] },
+  30: { word: '待收货', amountName: '实付现金', list: [can.lookLogistics, sureReceipt] },
+  50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOpened] },
+  40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [leaveOrder, againBuyOpened] },
+  41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [{ name: '售后详情', open: () => {} }] },
+  100: { amountName: '返还现金' },
+}
+
+/** What was paid in coupons can't be changed, asked back or bought again. */
+const WELFARE: Record<number, { actions: Action[] }> = { 20: { actions: [] }, 50: { actions: [delOrder] }, 40: { actions: [delOrder] } }
+const isWelfare = ({ goodsSource }: MallOrder) => Number(goodsSource) === 3
+
+export const eCommerceOrders = goodsOrders<MallOrder>({
+  tabs: statusTabs({
+    orders: query => $API.eCommerce.getorderBuyList.http(query),
+    refunds: query => $API.eCommerce.refundOrderList.http(query),
+  }, [
+    ['全部订单', ''],
+    ['待付款', '10'],
+    ['待发货', '20'],
+    ['待收货', '21,30'],
+    ['退换/售后', '90,91,92,93'],
+    ['已完成', '50'],
+    ['已取消', '40'],
+    ['已关闭', '41'],
+  ]),
+  states: eCommerceStates,
+
+  read: order => isWelfare(order)
+    ? {
+        ...WELFARE[Number(order.orderStatus)],
+        heading: order.shopName,
+        lines: order.shopMallOrderGoodsList.map(line => ({ ...goodsLine(line), price: priceTag(line.giftPrice, '福利卷') })),
+        note: `福利卷：${order.giftPrice || 0}，运费：${priceTag(order.fastTotalPrice)}，`,
+      }
+    : { heading: order.shopName, lines: order.shopMallOrderGoodsList.map(goodsLine) },
+
+  open: (order, isRefund) => isWelfare(order) || openOrder(order, isRefund ? '/pages/mine/order/shop/Refund/lists' : '/pages/mine/order/shop/detail'),
+  cancel: cancelOrder,
+})
+
+/** What can be done with one line on the order's own screen. */
+export function lineActions(order: MallOrder, line: OrderLine, status: number) {
+  return [
+    { name: '申请退款', run: () => can.openRefund(REFUND, line, 'line'), shows: status === 20 && Number(line.refundState) === 1 },
+    { name: '加入购物车', run: () => buy(order, [line]), shows: !!order.shopId },
+  ].filter(({ shows }) => shows)
+}
+
+export const eCommerceRefund: RefundKind<RefundPreview, MallRefund> = {
+  api: $API.eCommerce,
+  toReturn: shopGoods,
+  returned: ({ shopName, shopMobile = '', goods }) => ({ seller: shopName, phone: shopMobile, lines: goods?.map(refundLine) }),
+  idOf: ({ refundOrderId }) => refundOrderId,
+}

@@ -1,0 +1,103 @@
+import type { OrderedLine } from '@/features/goods/orderedLine'
+import type { OrderStates } from '@/features/orders/orderStates'
+import type { RefundKind } from '@/features/orders/refund/refundKind'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
+import type { Numeric } from '@/records/user'
+import { priceTag } from '@/app/money'
+import * as can from './actions'
+import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+
+// Orders at project parties.
+
+type Action = OrderAction<ProjectOrder>
+
+/** The rest is paid at the venue. */
+export const hasDeposit = ({ depositPrice }: ProjectOrder) => Number(depositPrice) > 0
+
+const cancelOrder = can.cancelOrder($API.project.client.cancelOrder)
+const sureReceipt = can.sureReceipt($API.project.client.confirmOrder, '项目已验收')
+const applyRefund = can.applyRefund('/pages/mine/order/items/refund', (order: ProjectOrder) => order.projectOrderGoodsList)
+const updateAddress = can.updateAddress(change => $API.project.client.updateOrderAddress.http(change))
+
+function surePay(backPage?: string): Action {
+  return {
+    name: '确认支付',
+    pay: order => ({
+      price: hasDeposit(order) ? order.depositPrice! : order.totalRealPrice,
+      orderApi: 'project.client.payOrder',
+      orderParams: { id: order.id },
+      ...backPage && { backPage },
+    }),
+  }
+}
+
+export const projectStates: OrderStates<ProjectOrder> = {
+  10: { amountName: '应付现金', list: [cancelOrder, surePay()], detail: [cancelOrder, surePay('pages/project/client/goods/detail')] },
+  20: { amountName: '应付现金' },
+  30: { amountName: '实付现金', list: [applyRefund] },
+  31: { amountName: '实付现金', list: [applyRefund], detail: [applyRefund, updateAddress] },
+  40: { amountName: '实付现金', list: [can.lookLogistics, sureReceipt], detail: [{ ...can.lookLogistics, name: '物流详情' }, sureReceipt] },
+  50: { amountName: '应付现金' },
+  51: { amountName: '应付现金' },
+  52: { amountName: '应付现金' },
+  60: { amountName: '实付现金' },
+}
+
+export const projectOrders = goodsOrders<ProjectOrder>({
+  tabs: statusTabs({
+    orders: query => $API.project.client.orderBuyList.http(query),
+    refunds: query => $API.project.client.refundOrderList.http(query),
+  }, [
+    ['全部订单', ''],
+    ['待付款', '10'],
+    ['待补款', '20'],
+    ['待使用', '30'],
+    ['待收货', '31,40'],
+    ['退款/售后', '90,91,92,93'],
+    ['已完成', '60'],
+    ['已关闭', '50'],
+    ['已失效', '51,52'],
+  ]),
+  states: projectStates,
+
+  read: order => ({
+    heading: order.projectSquareName,
+    lines: order.projectOrderGoodsList.map(line => ({
+      id: line.id,
+      img: line.projectImg,
+      name: line.projectName,
+      spec: line.projectSpecItem,
+      price: priceTag(line.projectTotalPrice),
+      notes: [
+        ...Number(order.totalDeOfferPrice) > 0 ? [`抵扣¥${order.totalDeOfferPrice}`] : [],
+        ...hasDeposit(order) ? [`定金¥${order.depositPrice}`] : [],
+      ],
+      count: `x${line.projectNum}`,
+    })),
+    // What the cashier asks for now; the rest follows at the venue.
+    ...Number(order.orderStatus) === 10 && hasDeposit(order) && { amountName: '应付定金', amount: priceTag(order.depositPrice) },
+  }),
+
+  open: (order, isRefund) => openOrder(order, isRefund ? '/pages/mine/order/items/Refund/lists' : '/pages/mine/order/items/list'),
+  cancel: cancelOrder,
+})
+
+function refundLine(id: number, img: string, name: string, spec: string | undefined, price: Numeric, count: Numeric): OrderedLine {
+  return { id, img, name, spec, price: priceTag(price, '￥'), count: `X ${count}` }
+}
+
+export const projectRefund: RefundKind<ProjectRefundPreview, ProjectRefund> = {
+  api: $API.project.client,
+  question: '确认申请退款吗！',
+  toReturn: ({ projectName, projectMobile = '', refundGoodsList }) => ({
+    seller: projectName,
+    phone: projectMobile,
+    lines: refundGoodsList?.map((project, index) => refundLine(index, project.projectImg, project.projectName, project.specs, project.projectPrice, project.projectNum)),
+  }),
+  returned: ({ shopName, goods }) => ({
+    seller: shopName,
+    lines: goods?.map((project, index) => refundLine(index, project.projectImg, project.projectName, project.projectSpecItem, project.projectPrice!, project.projectNum)),
+  }),
+  idOf: ({ id }) => id,
+}

@@ -1,0 +1,43 @@
+import type { OrderKind } from '@/features/orders/order-list/orderKind'
+import type { OrderStates } from '@/features/orders/orderStates'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { OfferPayment } from '@/features/services/offer-cashier/offers'
+import type { DemandOrder, DemandOrderDetail } from '@/records/services'
+import OfferCashier from '@/features/services/offer-cashier/offer-cashier.vue'
+import NeedBody from './need-body.vue'
+import { askBack, inList, serveActions, serveTabs } from './serveOrder'
+
+// Demands in the hall, for which providers make offers.
+
+const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
+const applyRefund = askBack(order => $API.serve.serCHallOrderRefund.http(order))
+
+export const offersOf = ({ orderPrice }: DemandOrderDetail) => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
+
+const choosePay: OrderAction<DemandOrderDetail> = {
+  name: '选择付款',
+  pay: (order): OfferPayment => ({
+    price: 0,
+    orderApi: 'serve.serCHallOrderPay',
+    orderParams: {},
+    offers: offersOf(order),
+    paramsOf: ({ id: shopPriceid }, dePrices, price) => ({ id: order.id, shopPriceid, price, dePrices: dePrices.map(({ type, price }) => ({ type, price })) }),
+  }),
+}
+
+export const needStates: OrderStates<DemandOrder, DemandOrderDetail> = {
+  1: { word: '抢单中', list: [cancel], detail: [cancel, choosePay] },
+  2: { word: '待服务', list: [applyRefund, sureComplete] },
+  3: { word: '已完成' },
+  4: { word: '已取消' },
+  5: { word: '退款中' },
+  6: { word: '已退款' },
+}
+
+export const callOutNeed: OrderKind<DemandOrder> = {
+  tabs: serveTabs(query => $API.serve.serCHallMyOrders.http(query), [['抢单中', 1], ['待服务', 2], ['已完成', 3], ['已取消', 4], ['退款中', 5], ['已退款', 6]]),
+  read: ({ orderState }) => inList(needStates, orderState),
+  open: ({ id }) => $navigateToPage($urlEncode({ id }, '/pages/mine/order/hujiao/xqfwlists')),
+  body: NeedBody,
+  cashier: OfferCashier,
+}

@@ -85,7 +85,7 @@ it('what hasn\'t begun can\'t be joined, and a community without a store can nei
   await expect.element(button('未开始')).toBeDisabled()
 
   await open(0, 3)
-  await expect.element(screen().getByText(world.goods.find(({ id }) => id === world.chains[0].goodsIds[0])!.name)).toBeVisible()
+  await expect.poll(() => document.querySelectorAll('.van-stepper__plus').length).toBe(3)
   plus(0)
   await button('参与接龙').click()
   await tells('社区店铺有误')

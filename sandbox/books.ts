@@ -5,9 +5,11 @@ import type { StoredFile, Upload } from './outside/files'
 import type { Grant } from './outside/play'
 import type { Mark } from './people/marks'
 import type { Session, SmsCode } from './people/users'
+import type { Application } from './selling/registration'
 import type { ServiceOrder } from './services/services'
 import type { Payment } from './wallet/payments'
 import type { Movement } from './wallet/wallets'
+import type { Withdrawal } from './wallet/withdrawals'
 import { openCommunities } from './community/communities'
 import { COMMUNITY_GOODS, COMMUNITY_SHOPS, REGIONAL_COMPANY } from './community/stores.seed'
 import { GOODS } from './goods/goods.seed'
@@ -16,9 +18,9 @@ import { PEOPLE } from './people/people.seed'
 import { seedFollows, seedUsers } from './people/users.seed'
 import { seedAddresses } from './places/addresses'
 import { PARTIES, PROJECTS } from './projects/projects.seed'
+import { subjectsOf } from './selling/subjects.seed'
 import { SERVICE_SHOPS, SERVICES } from './services/services.seed'
 import { SHOPS } from './shops/shops.seed'
-import { subjectsOf } from './shops/subjects.seed'
 import { seedArticles, seedComments, seedLibrary, seedVideos } from './works/works'
 
 const ALL_SHOPS = [...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS, ...SERVICE_SHOPS, REGIONAL_COMPANY]
@@ -65,6 +67,8 @@ export function openBooks(now: () => number) {
     services: structuredClone(SERVICES),
     serviceOrders: [] as ServiceOrder[],
     faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
+    /** Companies that want to sell here. */
+    applications: [] as Application[],
     /** What people sent to the chat app, newest last. */
     shared: [] as any[],
     /** Rewarded videos seen to their end and not yet rewarded. */
@@ -85,8 +89,7 @@ export function openBooks(now: () => number) {
     memberships: [] as { userId: number, vipCode: string, vipLv: number, cents: number, vipEndTime: number }[],
     /** Accounts outside to which people withdraw: 2 the chat app, 3 the payment app. */
     payees: [] as { id: number, userId: number, type: number, backCard: string, username?: string }[],
-    /** 1 being checked, 2 refused, 3 paid. */
-    withdrawals: [] as { id: number, orderNo: string, userId: number, type: number, bankCard: string, cents: number, time: number, state: number }[],
+    withdrawals: [] as Withdrawal[],
     /** Pictures and videos that creators keep to use again. */
     library: seedLibrary(),
   }

@@ -1,5 +1,5 @@
 import type { User } from './people/users'
-import type { Seller } from './shops/subjects'
+import type { Seller } from './selling/subjects'
 import type { World } from './world'
 
 /** Ids, codes and amounts arrive as numbers or as numeric text, since the app hands back what it got. */

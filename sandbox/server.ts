@@ -14,7 +14,7 @@ import { noticePhone } from './outside/phones'
 import { pictures } from './outside/pictures'
 import { readSession } from './people/users'
 import { CODES, pageOf, Refusal, refuse } from './route'
-import { sellerOf } from './shops/subjects'
+import { sellerOf } from './selling/subjects'
 
 class LostConnection extends Error {}
 
@@ -111,7 +111,7 @@ export function answers(world: World) {
 
   map(app)
   assistant(app)
-  pages(app)
+  pages(app, world)
   pictures(app, world)
   desk(app, world)
 

@@ -1,5 +1,5 @@
-// The tools of a merchant's shops, as the sandbox server names them.
-import { badge, tile } from '../kit.mjs'
+// The tools of the workbenches that the sandbox server names.
+import { badge, GREY, icon, RED, tile } from '../kit.mjs'
 
 const SHOPS = {
   eCommerce: badge('handbag-fill', 88, 'red'),
@@ -19,6 +19,20 @@ const TOOLS = {
   figures: tile('chart-bar-fill', 'purple'),
   hall: tile('lightning-fill', 'yellow'),
   code: tile('scan-bold', 'grey'),
+  money: tile('hand-coins-fill', 'orange'),
+  staff: tile('identification-badge-fill', 'blue'),
+  account: tile('wallet-fill', 'red'),
+  system: tile('gear-six-fill', 'grey'),
+  lock: tile('user-minus-fill', 'red'),
+  approval: tile('stamp-fill', 'blue'),
+  business: tile('briefcase-fill', 'blue'),
+  package: tile('shopping-bag-open-fill', 'purple'),
+  channel: tile('tree-structure-fill', 'teal'),
+  gift: tile('gift-fill', 'pink'),
 }
 
-export default Object.fromEntries(Object.entries({ ...SHOPS, ...TOOLS }).map(([name, drawing]) => [`../sandbox/media/menu/${name}.png`, drawing]))
+const TABS = { work: 'squares-four', message: 'chat-circle-dots', mine: 'user' }
+const tabs = Object.fromEntries(Object.entries(TABS).flatMap(([name, drawing]) =>
+  [[`tab-${name}`, icon(drawing, 60, GREY)], [`tab-${name}-on`, icon(`${drawing}-fill`, 60, RED)]]))
+
+export default Object.fromEntries(Object.entries({ ...SHOPS, ...TOOLS, ...tabs }).map(([name, drawing]) => [`../sandbox/media/menu/${name}.png`, drawing]))

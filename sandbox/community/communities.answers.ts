@@ -3,6 +3,7 @@ import type { CommunitySeed } from './communities.seed'
 import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
 import { timeText } from '../time'
+import { yuan } from '../wallet/money'
 import { isResident } from './communities'
 
 function record(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
@@ -31,6 +32,15 @@ export default [
     page(nearest(world, input).map(community => ({ ...record(world, community), isAddCommunity: isResident(world, user, community.id) ? 1 : 0 })))),
   get('/app/community/communityJoin/selectCommunityUserList', ({ world, user, input, page }) =>
     page(nearest(world, input).filter(({ id }) => isResident(world, user, id)).map(community => record(world, community)))),
+  // Those that somebody serves.
+  get('/app/community/communityInfo/communityOperate', ({ world, user }) => world.residents
+    .filter(({ userId, role }) => userId === user.id && role < 3)
+    .map(({ communityId, role }) => ({
+      ...record(world, find(world.communities, communityId, '社区')),
+      userRole: role,
+      money: yuan(user.wallet.communityPrice ?? 0),
+      communityNum: world.residents.filter(resident => resident.communityId === communityId).length,
+    }))),
   post('/app/community/communityRole/add', ({ world, user, input }) => {
     const { id } = find(world.communities, input.communityInfoId, '社区')
     if (isResident(world, user, id))

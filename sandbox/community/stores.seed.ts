@@ -1,6 +1,6 @@
 import type { GoodsSeed } from '../goods/goods.seed'
 import type { ShopSeed } from '../shops/shops.seed'
-import { GOODS } from '../goods/goods.seed'
+import { GOODS, supplyPrice } from '../goods/goods.seed'
 import { COMMUNITIES } from './communities.seed'
 
 /** What the city's regional company sorts the goods of its community stores by. */
@@ -69,7 +69,7 @@ function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 
     id,
     kind: 'community',
     channelId: 7,
-    specs: [{ ...spec, id: id * 10, price, linePrice: spec.price, deductible: Math.floor(price * 0.15), code: `${id}` }],
+    specs: [{ ...spec, id: id * 10, price, purchase: supplyPrice(price), linePrice: spec.price, deductible: Math.floor(price * 0.15), code: `${id}` }],
   }
 }
 

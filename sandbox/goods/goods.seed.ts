@@ -15,6 +15,8 @@ export interface SpecSeed {
   specsName: string
   img: string
   price: number
+  /** What the shop is paid for it. */
+  purchase: number
   /** The price before, if there was another. */
   linePrice?: number
   /** What deduction money may cover for a member of the highest level. */
@@ -53,6 +55,9 @@ export interface GoodsSeed {
 const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0 }
 const cents = (yuan: number) => Math.round(yuan * 100)
 
+/** Leaves something for the platform and for whoever recommends the goods. */
+export const supplyPrice = (price: number) => Math.floor(price * 0.8)
+
 function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed {
   const { id, name, subtitle, about, film, deductible = DEDUCTIBLE[kind] } = row
   const [img, closer] = [`/media/goods/${id}.webp`, `/media/goods/${id}-2.webp`]
@@ -77,6 +82,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed 
       specsName,
       img: index % 2 ? img : closer,
       price: cents(price),
+      purchase: supplyPrice(cents(price)),
       linePrice: linePrice && cents(linePrice),
       deductible: Math.floor(cents(price) * deductible),
       stock,

@@ -36,8 +36,10 @@ export function decide(world: World, by: User, id: number, passes: boolean) {
   }
   else if (withdrawal) {
     Object.assign(withdrawal, { state: passes ? 3 : 2, reviewerId: by.id, reviewTime: world.now() })
-    if (!passes)
-      move(world, world.users.find(({ id }) => id === withdrawal.userId)!, 'money', withdrawal.cents, '提现退回')
+    // What a company has follows from its orders and from what it was paid.
+    const person = world.users.find(({ id }) => id === withdrawal.holderId)
+    if (!passes && person)
+      move(world, person, 'money', withdrawal.cents, '提现退回')
   }
   else {
     refuse('该项已审核')

@@ -21,7 +21,10 @@ function recordsOf(world: World, type: Numeric) {
   const kind = { 1001: 'closing', 1002: 'package' }[Number(type)]
   const records = kind
     ? world.bookings.filter(booking => booking.kind === kind)
-    : world.withdrawals.map(withdrawal => ({ reviewerId: undefined, reviewTime: undefined, ...withdrawal, byId: withdrawal.userId, state: [0, 1, 3, 2][withdrawal.state] }))
+    : world.withdrawals.map((withdrawal) => {
+        const userId = world.subjects.find(({ id }) => id === withdrawal.holderId)?.ownerId ?? withdrawal.holderId
+        return { ...withdrawal, userId, byId: userId, state: [0, 1, 3, 2][withdrawal.state] }
+      })
   return records.toSorted((one, other) => other.time - one.time)
 }
 

@@ -92,6 +92,8 @@ export interface Line {
   specsName: string
   img: string
   price: number
+  /** What the shop is paid for a piece. */
+  purchase: number
   count: number
   channelId: number
   shipped?: boolean
@@ -227,6 +229,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
         specsName: spec.specsName,
         img: spec.img,
         price: spec.price,
+        purchase: spec.purchase,
         count,
         channelId: goods.channelId,
       })),

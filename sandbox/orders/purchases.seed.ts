@@ -1,3 +1,4 @@
+import type { User } from '../people/users'
 import type { World } from '../world'
 import type { Order, OrderKind } from './orders'
 import { find } from '../route'
@@ -78,6 +79,42 @@ const PASTS: Record<OrderKind, Past[]> = {
   ],
 }
 
+/** What others have bought in the first person's own shops. */
+const SALES: Partial<Record<OrderKind, Past[]>> = {
+  eCommerce: [
+    [[6111, 6118], 75 * DAYS, 'pay ship receive'],
+    [[6113], 68 * DAYS, 'pay ship receive'],
+    [[6114, 6116], 41 * DAYS, 'pay ship receive'],
+    [[6111], 33 * DAYS, 'pay ship receive'],
+    [[6181], 26 * DAYS, 'pay ship receive'],
+    [[6113, 6117], 19 * DAYS, 'pay ship receive'],
+    [[6111], 12 * DAYS, 'pay ship receive'],
+    [[6115], 9 * DAYS, 'pay ask agree'],
+    [[6145], 8 * DAYS, 'pay ask refuse'],
+    [[6114], 5 * DAYS, 'pay ship receive'],
+    [[6106], 4 * DAYS, 'cancel'],
+    [[6118, 6120], 70, 'pay ship'],
+    [[6116, 6117, 6145], 44, 'pay shipPart'],
+    [[6113], 30, 'pay ship ask'],
+    [[6181, 6115], 21, 'pay'],
+    [[6102], 7, 'pay ask'],
+    [[6104, 6105, 6103], 3, 'pay'],
+    [[6111], 1, 'pay'],
+    [[6120], 0],
+  ],
+  supermarket: [
+    [[6232, 6231], 90, 'pay accept offer receive'],
+    [[6235], 60, 'pay accept pack send arrive receive'],
+    [[6236], 26, 'pay ask agree'],
+    [[6234], 5, 'pay ask'],
+    [[6235, 6236], 4, 'pay accept pack send'],
+    [[6233], 2, 'pay accept offer'],
+    [[6231, 6232], 1, 'pay accept'],
+    [[6234, 6233], 0.4, 'pay'],
+    [[6232], 0.2, 'pay'],
+  ],
+}
+
 const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }
 /** Who bought from a group purchase fetches it here. */
 const NEAR_HOME = 7811
@@ -85,7 +122,7 @@ const NEAR_HOME = 7811
 /** What happens to an order besides the steps of its machine. */
 const EVENTS: Record<string, (world: World, order: Order) => void> = {
   pay(world, order) {
-    const orderInfo = payOrders(world, world.users[0], [order], order.bill.cash ? 20 : 99)
+    const orderInfo = payOrders(world, find(world.users, order.userId), [order], order.bill.cash ? 20 : 99)
     if (orderInfo)
       receivePayment(world, orderInfo)
   },
@@ -98,37 +135,41 @@ const EVENTS: Record<string, (world: World, order: Order) => void> = {
   refuse: world => decideRefund(world, world.refunds.at(-1)!, false),
 }
 
-/** Lets the first person have bought before. */
+/** Lets the first person have bought and sold before. */
 export function shopEarlier(world: World) {
-  const [user] = world.users
-  const [address] = world.addresses
+  const [user, ...others] = world.users
   const begin = world.now()
   const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
 
-  function buy(kind: OrderKind, goodsIds: number[], isPacked: boolean) {
+  function buy(buyer: User, kind: OrderKind, goodsIds: number[], isPacked: boolean) {
     const choices = goodsIds.map((id, index) => {
       const goods = find(world.goods, id)
       return { goods, spec: goods.specs[0], shop: find(world.shops, goods.shopId || NEAR_HOME), count: 1 + index }
     })
     const isSent = kind === 'eCommerce' || isPacked || choices[0].goods.project?.ways[0] === 1
     const wish = ['area', 'mall'].includes(choices[0].goods.kind) ? { use: 500, money: 1000 } : { use: 0, money: 0 }
-    return placeOrders(world, user, { kind, choices, address, pickupMobile: isSent ? undefined : user.mobile, wish })[0]
+    const address = world.addresses.find(({ userId }) => userId === buyer.id)
+    return placeOrders(world, buyer, { kind, choices, address, pickupMobile: isSent ? undefined : buyer.mobile, wish })[0]
   }
 
-  for (const [kind, pasts] of Object.entries(PASTS) as [OrderKind, Past[]][]) {
-    for (const [goodsIds, hoursAgo, past = ''] of pasts) {
-      at(hoursAgo)
-      const steps = past.split(' ').filter(Boolean)
-      const order = buy(kind, goodsIds, steps.includes('pack'))
-      steps.forEach((name, index) => {
-        at(hoursAgo * (1 - index / steps.length))
-        if (name in EVENTS)
-          EVENTS[name](world, order)
-        else
-          step(world, order, name)
+  function happen(pasts: Partial<Record<OrderKind, Past[]>>, buyerOf: (index: number) => User) {
+    for (const [kind, rows] of Object.entries(pasts) as [OrderKind, Past[]][]) {
+      rows.forEach(([goodsIds, hoursAgo, past = ''], index) => {
+        at(hoursAgo)
+        const steps = past.split(' ').filter(Boolean)
+        const order = buy(buyerOf(index), kind, goodsIds, steps.includes('pack'))
+        steps.forEach((name, index) => {
+          at(hoursAgo * (1 - index / steps.length))
+          if (name in EVENTS)
+            EVENTS[name](world, order)
+          else
+            step(world, order, name)
+        })
       })
     }
   }
+  happen(PASTS, () => user)
+  happen(SALES, index => others[index % others.length])
   at(0)
 
   // And some of everything laid aside for the next time.

@@ -1,5 +1,7 @@
 import type { Hono } from 'hono'
+import type { World } from '../world'
 import { html } from 'hono/html'
+import { invited, register } from '../selling/registration'
 
 function page(title: string, body: unknown) {
   return html`<!doctype html>
@@ -14,8 +16,26 @@ const AGREEMENTS: Record<string, [title: string, ...paragraphs: string[]]> = {
   agreement_movie: ['电影票购票协议', '电影票售出后不支持退换，请在支付前核对影院、影片、场次和座位。', '出票成功后，请凭取票码在影院自助机取票。'],
 }
 
+/** Where the legal person of a company says on another phone that it really wants to sell here. */
+function legalPersonPage(app: Hono, world: World) {
+  const show = (body: unknown) => page('法人核验', body)
+  app.get('/h5/legalPerson/:code', (c) => {
+    const application = invited(world, c.req.param('code'))
+    return c.html(show(application
+      ? html`<p>${application.name} 正在申请商家入驻，请法人 ${application.legalPerson} 本人完成核验。</p><form method="post"><button style="font:inherit;padding:8px 24px">开始人脸核验</button></form>`
+      : html`<p>链接已失效，请联系申请人重新发起核验。</p>`))
+  })
+  app.post('/h5/legalPerson/:code', (c) => {
+    const application = invited(world, c.req.param('code'))
+    if (application)
+      register(world, application)
+    return c.html(show(html`<p>${application ? `核验通过，${application.name} 已入驻。` : '链接已失效，请联系申请人重新发起核验。'}</p>`))
+  })
+}
+
 /** Web pages that the app opens or puts into the code of a poster. */
-export function pages(app: Hono) {
+export function pages(app: Hono, world: World) {
+  legalPersonPage(app, world)
   app.get('/h5/trail', c => c.html(page('物流轨迹', html`<p>运单 ${c.req.query('number')} 正在运输途中。</p>`)))
   app.get('/h5/:code', (c) => {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']

@@ -1,4 +1,5 @@
 import { find, get, post, refuse } from '../route'
+import { openFaceCheck } from './faceChecks'
 import { publicRecord, TAGS, useCode, userRecord } from './users'
 
 const EDITABLE = ['icon', 'backIcon', 'nickName', 'sex', 'home', 'personalitySign', 'likeTag'] as const
@@ -34,16 +35,11 @@ export default [
   get('/app/user/appTagLike/getTagLike', () => TAGS.map(tag => ({ ...tag, icon: `/media/tag/${tag.id}.png` }))),
   post('/app/sysFeedback/add', ({ world, user, input: { content } }) => world.tell(`意见反馈（${user.nickName}）：${content || refuse('请填写内容')}`)),
 
-  // The face check itself happens on the phone; it counts here only once that service has passed it.
-  get('/app/user/checkFace', ({ world, user, input: { idCard, name } }) => {
-    if (!name || !/^\d{17}[\dX]$/i.test(idCard))
-      refuse('姓名或身份证号有误')
-    const id = world.nextId()
-    world.faceChecks.push({ id, userId: user.id, name, idCard, passed: false })
-    return { orderNo: `${id}`, appId: 'sandbox', nonce: crypto.randomUUID(), userId: `${user.id}`, sign: 'sandbox', licence: 'sandbox', faceId: `F${id}` }
-  }),
+  get('/app/user/checkFace', ({ world, user, input: { idCard, name } }) => openFaceCheck(world, user, name, idCard)),
   post('/app/user/checkFaceFinish', ({ world, user, input: { orderNo } }) => {
-    const check = find(world.faceChecks.filter(({ userId }) => userId === user.id), orderNo, '认证单')
+    // That of a company's legal person says nothing about who asks.
+    const own = world.faceChecks.filter(({ id, userId }) => userId === user.id && !world.applications.some(({ checkId }) => checkId === id))
+    const check = find(own, orderNo, '认证单')
     if (!check.passed)
       refuse('人脸识别未通过')
     Object.assign(user, { realName: check.name, idcard: check.idCard })

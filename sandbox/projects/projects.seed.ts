@@ -119,6 +119,7 @@ export const PROJECTS = ROWS.map((row, index): GoodsSeed => {
       specsName,
       img,
       price: cents(price),
+      purchase: cents(price * 0.75),
       linePrice: cents(linePrice),
       deductible: deposit ? 0 : cents(price * 0.1),
       stock,

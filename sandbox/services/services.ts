@@ -124,6 +124,9 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
   return ''
 }
 
+/** What the provider is paid, once the platform has its part. */
+export const serviceIncome = ({ bill }: ServiceOrder) => Math.floor((bill?.goods ?? 0) * 0.9)
+
 /** Gives back what was taken: the accounts their part, and the cash if it has been paid. */
 function giveBack(world: World, { userId, bill, paymentNo }: ServiceOrder) {
   const user = find(world.users, userId, '用户')

@@ -45,7 +45,7 @@ export function earnEarlier(world: World) {
   world.payees.push(payee)
   for (const [daysAgo, cents, state] of [[64, 20_000, 3], [35, 5000, 2], [8, 12_000, 3]]) {
     const id = world.nextId()
-    world.withdrawals.unshift({ id, orderNo: `T${id}`, userId: user.id, type: 3, bankCard: payee.backCard, cents, time: begin - daysAgo * DAY, state })
+    world.withdrawals.unshift({ id, orderNo: `T${id}`, holderId: user.id, type: 3, bankCard: payee.backCard, cents, time: begin - daysAgo * DAY, state })
   }
 
   at(700)

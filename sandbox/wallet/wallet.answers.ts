@@ -5,6 +5,7 @@ import { find, get, post, refuse } from '../route'
 import { dayOf } from '../time'
 import { cents, sum, yuan } from './money'
 import { move } from './wallets'
+import { paidOut, withdraw, withdrawalsOf } from './withdrawals'
 
 /** The accounts by the codes under which the app asks for their logs. */
 const ACCOUNTS: Record<string, string> = {
@@ -52,7 +53,7 @@ function log(movements: World['movements'], { type, code, year, month, day }: Fi
 
 export default [
   get('/app/userTake/userMoneyIndex', ({ world, user }) => {
-    const own = world.withdrawals.filter(({ userId }) => userId === user.id)
+    const own = withdrawalsOf(world, user.id)
     return {
       money: yuan(user.wallet.money),
       alreadClearMoney: yuan(sum(movementsOf(world, user.id, ['money']).map(({ cents }) => Math.max(cents, 0)))),
@@ -89,14 +90,11 @@ export default [
       refuse('提现金额不正确')
     if (type === 2 && amount > 50_000)
       refuse('微信提现的最大金额为500')
-    if (world.withdrawals.some(({ userId, time }) => userId === user.id && dayOf(time) === dayOf(world.now())))
-      refuse('每日只能提现一次')
+    if (amount > user.wallet.money)
+      refuse('账户余额不足')
+    const withdrawal = withdraw(world, { holderId: user.id, type, bankCard: backCard, cents: amount })
     move(world, user, 'money', -amount, '提现')
-    const id = world.nextId()
-    world.withdrawals.unshift({ id, orderNo: `T${id}`, userId: user.id, type, bankCard: backCard, cents: amount, time: world.now(), state: 1 })
-    return { time: world.now(), money: yuan(Math.floor(amount * 0.9)), orderNo: `T${id}` }
+    return { time: withdrawal.time, money: yuan(paidOut(withdrawal)), orderNo: withdrawal.orderNo }
   }),
-  get('/app/userTake/takeMoneyLogPage', ({ world, user, page }) => page(world.withdrawals
-    .filter(({ userId }) => userId === user.id)
-    .map(({ cents, ...record }) => ({ ...record, money: yuan(cents) })))),
+  get('/app/userTake/takeMoneyLogPage', ({ world, user, page }) => page(withdrawalsOf(world, user.id).map(({ cents, ...record }) => ({ ...record, money: yuan(cents) })))),
 ]

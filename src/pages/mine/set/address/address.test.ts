@@ -95,7 +95,7 @@ describe('the editor', () => {
     ;(button('删除').element() as HTMLElement).click()
     await expect.poll(route, { timeout: 3000 }).toBe(LIST)
     expect(saved(world)).toHaveLength(2)
-    expect(world.addresses).toHaveLength(2)
+    expect(world.addresses.filter(({ userId }) => userId === world.users[0].id)).toHaveLength(2)
   })
 
   it('keeps a place as the region list or as the map names it, never both', async () => {

@@ -1,7 +1,7 @@
 import type { User } from '../people/users'
 import type { Call, Numeric } from '../route'
+import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { World } from '../world'
-import type { ShopSeed as Shop } from './shops.seed'
 import { find, refuse } from '../route'
 import { MENU } from './menu.seed'
 
@@ -12,6 +12,8 @@ export interface Staff { id: number, mobile: string, name: string, menuIds: numb
 export interface Subject {
   id: number
   ownerId: number
+  /** 3 sends its goods itself, from the phones that it names. */
+  kind: number
   name: string
   logo: string
   address: string
@@ -23,7 +25,13 @@ export interface Subject {
   staff: Staff[]
 }
 
-const grantsOf = ({ staff }: Subject, user: User) => staff.find(({ mobile }) => mobile === user.mobile)?.menuIds ?? []
+export const grantsOf = ({ staff }: Subject, user: User) => staff.find(({ mobile }) => mobile === user.mobile)?.menuIds ?? []
+
+/** The merchants that somebody works for; project parties and regional companies have workbenches of their own. */
+export function merchantsOf(world: World, user: User) {
+  return world.subjects.filter(subject =>
+    (subject.ownerId === user.id || grantsOf(subject, user).length) && world.shops.some(({ businessId, type }) => businessId === subject.id && type < 5))
+}
 
 /** What somebody may do in a shop: everything, or what stands under these entries of the menu. */
 function rights(world: World, user: User, { id, businessId, type }: Shop): 'all' | number[] {
@@ -46,6 +54,9 @@ export function worksIn(world: World, user: User, shop: Shop, code?: string) {
     ? MENU.some(({ tools }) => tools.some(({ permissions }) => permissions.some(permission => permission.code === code && held.includes(permission.id))))
     : held.length > 0)
 }
+
+/** The shops of a type in which somebody works, such as the party of a person who offers projects. */
+export const ownShops = (world: World, user: User, type: number) => world.shops.filter(shop => shop.type === type && worksIn(world, user, shop))
 
 export function allow(world: World, user: User, shop: Shop, code?: string) {
   if (!worksIn(world, user, shop, code))

@@ -1,4 +1,4 @@
-import type { ShopSeed } from './shops.seed'
+import type { ShopSeed } from '../shops/shops.seed'
 import type { Subject } from './subjects'
 import { PEOPLE } from '../people/people.seed'
 import { MENU } from './menu.seed'
@@ -28,6 +28,7 @@ export function subjectsOf(shops: ShopSeed[]): Subject[] {
     return {
       id,
       ownerId: owner.id,
+      kind: id === 4001 ? 3 : 1,
       name: `杭州${shopName}有限公司`,
       logo,
       address,

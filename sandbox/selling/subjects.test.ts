@@ -1,0 +1,75 @@
+import { expect, it } from 'vitest'
+import { step } from '../orders/orders'
+import { asking } from '../testing'
+import { createWorld } from '../world'
+
+const [OWNER, STRANGER, CASHIER] = ['13800000001', '13800000005', '13800000019']
+
+it('a code is redeemed by whoever works in the selling shop, once; not by the buyer, nor by staff without that right', async () => {
+  const world = createWorld()
+  const order = world.orders.find(({ kind, status }) => kind === 'supermarket' && status === 31)!
+  const shop = world.shops.find(({ id }) => id === 3011)!
+  order.shopId = shop.id
+  const redeem = (mobile: string) => asking(world, mobile)('/supermarket/shopSupermarketOrder/scanConfirm', { qrCode: order.pickupCode }, 'GET')
+
+  const keeper = world.subjects.find(({ id }) => id === shop.businessId)!
+  Object.assign(keeper, { ownerId: 0 })
+  expect(await redeem(OWNER)).toMatchObject({ code: 500 })
+  expect(await redeem(STRANGER)).toMatchObject({ code: 500 })
+  expect(order.status).toBe(31)
+  expect(await redeem(CASHIER)).toMatchObject({ code: 200, data: { id: order.id } })
+  expect(await redeem(CASHIER)).toMatchObject({ code: 500 })
+  expect(order.status).toBe(50)
+})
+
+it('staff see and use what was granted, and only the owner grants', async () => {
+  const world = createWorld()
+  const [owner, colleague] = [OWNER, STRANGER].map(mobile => asking(world, mobile))
+  const menu = async () => (await colleague('/store/moveMenu/getShopList', { businessId: 4002 }, 'GET')).data
+  expect(await menu()).toBeNull()
+  expect(await colleague('/store/moveStaff/addStaff', { businessId: 4002, staffName: '我', staffMobile: STRANGER, menuS: '91100,91140' })).toMatchObject({ code: 500 })
+
+  expect(await owner('/store/moveStaff/addStaff', { businessId: 4002, staffName: '何可', staffMobile: STRANGER, menuS: '91100,91141' })).toMatchObject({ code: 200 })
+  expect(await menu()).toMatchObject([{ shopId: 3002, childMenu: [{ menuName: '配送管理', childMenu: [{ code: 'freight:add' }] }] }])
+  const { id } = world.subjects.find(({ id }) => id === 4002)!.staff.at(-1)!
+  expect(await colleague('/store/moveStaff/deleteStaff', [id])).toMatchObject({ code: 500 })
+  await owner('/store/moveStaff/deleteStaff', [id])
+  expect(await menu()).toBeNull()
+})
+
+it('a company is registered once its legal person has passed, also by a link that holds for half an hour', async () => {
+  const world = createWorld()
+  const ask = asking(world, STRANGER)
+  const isMerchant = async () => (await ask('/user/getCheckInfo', { type: 2 }, 'GET')).data !== null
+  await ask('/user/preBindCompany', { name: '普洱一颗豆咖啡有限公司' }, 'GET')
+  const check = (await ask('/user/checkPersionApp', { idcard: '530802199001010011' })).data
+  expect(await ask('/user/checkPersionAppFinish', check)).toMatchObject({ code: 500 })
+  const invite = async () => (await ask('/user/shareCheckPersion', { idcard: '530802199001010011' })).data.h5
+  const late = await invite()
+  world.advance(31 * 60_000)
+  await world.fetch(new Request(late, { method: 'POST' }))
+  expect(await isMerchant()).toBe(false)
+
+  const link = await invite()
+  await world.fetch(new Request(link, { method: 'POST' }))
+  await world.fetch(new Request(link, { method: 'POST' }))
+  const { data: subjects } = await ask('/store/moveStaff/getStoreInfoList', {}, 'GET')
+  expect(subjects).toMatchObject([{ businessName: '普洱一颗豆咖啡有限公司', userType: 0 }])
+  expect((await ask('/store/moveMenu/getShopList', { businessId: subjects[0].id }, 'GET')).data.map(({ userUseStatus }: { userUseStatus: number }) => userUseStatus)).toEqual([1, 2, 2, 2])
+  expect(await ask('/user/preBindCompany', { name: '另一家有限公司' }, 'GET')).toMatchObject({ code: 500 })
+})
+
+it('a company withdraws what it has earned, never more, and once a day', async () => {
+  const world = createWorld()
+  const ask = asking(world)
+  const balance = async () => (await ask('/shopSerB/moveTakeInfo', {}, 'GET')).data.accMoney
+  const take = async (money: number) => (await ask('/shopSerB/moveTake', { money })).code
+  const before = await balance()
+  expect([await take(99), await take(100.5), await take(Math.ceil(before)), await take(-100)]).toEqual([500, 500, 500, 500])
+  expect([await take(300), await take(300)]).toEqual([200, 500])
+  expect(await balance()).toBeCloseTo(before - 300)
+
+  const order = world.orders.find(({ shopId, status }) => shopId === 3002 && status === 30)!
+  step(world, order, 'receive')
+  expect(await balance()).toBeCloseTo(before - 300 + order.lines.reduce((sum, { purchase, count }) => sum + purchase * count, 0) / 100)
+})

@@ -11,7 +11,7 @@ export type Shelf<Goods = any> = ReturnType<typeof useShelf<{ datas?: Goods[] },
  * The goods of a shop by its own categories, two levels deep: `goodsList.first` begins with the first one.
  * Where a category has others below it, one of those is always chosen.
  */
-export function useShelf<Reply, Goods = ShelfGoods>(
+export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (infer Row)[] } ? Row : ShelfGoods>(
   categories: () => Promise<ShopCategory[] | undefined>,
   goodsOf: (page: Page, storeCategoryId: Numeric) => Promise<Reply>,
   options?: Options<Goods, Reply | undefined>,
@@ -37,5 +37,12 @@ export function useShelf<Reply, Goods = ShelfGoods>(
     void goodsList.first()
   }
 
-  return { oneLevel, oneLevelIndex, twoLevel, twoLevelIndex, goodsList, choose }
+  /** The categories anew, and the goods of the first one. */
+  function reload() {
+    oneLevel.value = []
+    oneLevelIndex.value = twoLevelIndex.value = 0
+    return goodsList.first()
+  }
+
+  return { oneLevel, oneLevelIndex, twoLevel, twoLevelIndex, goodsList, choose, reload }
 }

@@ -1,0 +1,55 @@
+import type { Page } from '@/kit/usePagedList'
+import type { CategoryForm, EditedGoods, GoodsCategory, Restock, ShelfQuery } from '@/records/seller'
+import type { Numeric } from '@/records/user'
+import { useSeller } from './useSeller'
+
+export type GoodsOffice = ReturnType<typeof useShopGoods>
+
+/**
+ * The goods and categories of the shop whose workbench is open, as its keeper works on them. What one back office
+ * calls otherwise than another ends here: desk, category manager and pickers know only these names.
+ */
+export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
+  const { shopId: moveShopId, can } = useSeller()
+  const api = $API.merchant[kind]
+  const root = `/pages/sellerManage/${kind}`
+  /** An e-commerce shop asks first what kind of goods it shall be. */
+  const editorOf = kind === 'eCommerce' ? 'custom/index' : 'index'
+  const mayCategory = (action: string) => can(`${kind === 'supermarket' ? 'shop:' : ''}category:${action}`)
+
+  return {
+    screens: {
+      categories: `${root}/type/index`,
+      newGoods: `${root}/goods/editGoods/index`,
+      editor: (id: Numeric) => `${root}/goods/editGoods/${editorOf}?id=${id}`,
+      stock: (id: Numeric) => `${root}/goods/stockNumber/index?id=${id}`,
+    },
+
+    categories: {
+      list: (name?: string) => api.goodsTypeListShop.http({ moveShopId, name }),
+      add: (form: CategoryForm) => api.goodsTypeAdd.http({ ...form, moveShopId }),
+      edit: (id: Numeric, form: CategoryForm) => api.goodsTypeEdit.http({ ...form, id }),
+      remove: ({ id }: GoodsCategory) => api.goodsTypeDel.http([id]),
+      order: (ids: Numeric[]) => api.goodsTypeSort.http({ moveShopId, ids }),
+      mayAdd: mayCategory('add'),
+      mayEdit: mayCategory('update'),
+      mayRemove: mayCategory('delete'),
+    },
+
+    /** The platform's, two levels of them: those below `pid`, or what a search finds with all that belongs to it. */
+    systemCategories: (pid: Numeric, name: string) => api.sysTypeList.http({ pid, name }),
+    tags: async (query: Page & { name: string }) => (await api.goodsSignList.http(query))?.datas,
+
+    goods: {
+      list: (query: Page & Omit<ShelfQuery, 'moveShopId'>) => api.goodsList.http({ ...query, moveShopId }),
+      order: (ids: Numeric[]) => api.goodsSort.http({ moveShopId, ids }),
+      takeOff: (ids: Numeric[]) => api.belowGoods.http(ids),
+      putOn: (ids: Numeric[]) => api.upGoods.http(ids),
+      remove: (ids: Numeric[]) => api.delGoods.http(ids),
+      /** What has come in, for each of these goods. */
+      restock: (idList: Numeric[], stockNumber: number) => api.batchAddNumber.http({ idList, stockNumber }),
+      restockSpecs: (specs: Restock[]) => api.oneAddNumber.http(specs),
+      detail: (id: Numeric): Promise<Pick<EditedGoods, 'name' | 'shopGoods'>> => api.editGoodsDetail.http({ id }),
+    },
+  }
+}

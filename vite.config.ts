@@ -28,6 +28,7 @@ const browserPackages = [
   'leaflet',
   'pinia',
   'qrcode',
+  'signature_pad',
   'sortablejs',
   'vant',
   'vant/es',

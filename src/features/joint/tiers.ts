@@ -1,0 +1,37 @@
+/** The seats of a business unit by their number. */
+export const roleList: Record<string, string | undefined> = { 1: '管理', 2: '服务', 3: '销售', 4: '运营总监' }
+
+interface Tier {
+  bgImg: string
+  vipIcon?: string
+  /** The accent, and the fill behind the tier's name on a poster. */
+  fontColor: string
+  shareVipSignColor: string
+  vipBtnBoxShadow: string
+  linearGradient: string
+  boxShadow: string
+}
+
+/** `reach` is how far the full colour goes before it fades. */
+function tier(code: number, fontColor: string, shareVipSignColor: string, full: string, faded: string, reach: number): Tier {
+  const tint = (opacity: number) => `rgb(${faded} / ${opacity}%)`
+  return {
+    bgImg: `/static/operateCenter/project/bg-vip${code}.png`,
+    vipIcon: code > 1 ? `/static/operateCenter/project/icon-vip${code}.png` : undefined,
+    fontColor,
+    shareVipSignColor,
+    vipBtnBoxShadow: `0 0 8px ${tint(45)}`,
+    linearGradient: `linear-gradient(144deg, ${full} ${reach}%, ${tint(0)} 100%)`,
+    boxShadow: `0 4px 14px ${tint(40)}`,
+  }
+}
+
+/** How members of each level are drawn. */
+export const styleConfigList: Record<string, Tier | undefined> = {
+  vip1: tier(1, '#E22018', 'rgba(255, 0, 0, 0.13)', '#FF2525', '255 91 91', 49),
+  vip2: tier(2, '#2695FF', 'rgba(57, 159, 255, 0.2)', '#399FFF', '101 180 255', 49),
+  vip3: tier(3, '#FF4584', 'rgba(255, 0, 0, 0.13)', '#FF0B5D', '255 91 127', 45),
+  vip4: tier(4, '#A033FF', 'rgba(219, 178, 255, 0.2)', '#9B28FF', '155 40 255', 53),
+}
+
+export const tierOf = (vipCode?: string) => styleConfigList[vipCode ?? ''] ?? styleConfigList.vip1!

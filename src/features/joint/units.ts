@@ -1,0 +1,19 @@
+import type { BusinessUnit } from '@/records/projects'
+import { sameId } from '@/app/api/readers'
+import { handover } from '@/kit/handover'
+
+export type Seat = BusinessUnit['users'][0]
+
+/** Who sits there; nobody, where the seat is free. */
+export const seatOf = ({ users }: BusinessUnit, role: number): Seat | undefined => users?.find(user => sameId(user.role, role))
+
+/** The unit whose projects are looked at. */
+export const moreProjectBUInfo = handover<BusinessUnit>('more-project-BU-Info')
+
+export function openMember(unit: BusinessUnit, { id: userid, role }: Seat) {
+  $navigateToPage($urlEncode({ careerId: unit.careerId, userid, role, manageUserId: seatOf(unit, 1)?.id ?? '' }, '/pages/operateCenter/project/mineBU/member'))
+}
+
+export function openProject(careerId: BusinessUnit['careerId'], proId: string | number) {
+  return $navigateToPage($urlEncode({ careerId, proId }, '/pages/operateCenter/project/projectDetail/index'))
+}

@@ -13,6 +13,7 @@ import type { Withdrawal } from './wallet/withdrawals'
 import { openCommunities } from './community/communities'
 import { COMMUNITY_GOODS, COMMUNITY_SHOPS, REGIONAL_COMPANY } from './community/stores.seed'
 import { GOODS } from './goods/goods.seed'
+import { seedUnits } from './joint/units'
 import { seedBookings, seedChannels, seedGiveaways } from './managers/managers.seed'
 import { PEOPLE } from './people/people.seed'
 import { seedFollows, seedUsers } from './people/users.seed'
@@ -54,8 +55,9 @@ export function openBooks(now: () => number) {
     managers: [PEOPLE[0].id],
     /** All that can be bought; projects are goods with more to tell. */
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
-    /** Projects that people have taken into their business units. */
-    jointProjects: [] as { userId: number, projectId: number }[],
+    /** People who run projects together, and what they have signed for it. */
+    units: seedUnits(now()),
+    deeds: [] as { userId: number, url: string }[],
     ...openCommunities(now()),
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],

@@ -1,6 +1,8 @@
 import type { Hono } from 'hono'
 import type { World } from '../world'
 import { html } from 'hono/html'
+import { takeSeat } from '../joint/units'
+import { refuse } from '../route'
 import { invited, register } from '../selling/registration'
 
 function page(title: string, body: unknown) {
@@ -33,9 +35,27 @@ function legalPersonPage(app: Hono, world: World) {
   })
 }
 
+/** Whoever follows an invitation says who they are, and sits in the business unit. */
+function invitationPage(app: Hono, world: World) {
+  const show = (body: unknown) => page('成员邀请', body)
+  app.get('/h5/share_career', c => c.html(show(html`<form method="post"><p>您的手机号</p><input name="mobile" inputmode="numeric" style="font:inherit"> <button style="font:inherit">加入事业部</button></form>`)))
+  app.post('/h5/share_career', async (c) => {
+    const { mobile } = await c.req.parseBody()
+    const user = world.users.find(user => user.mobile === mobile)
+    try {
+      const { name } = takeSeat(world, user ?? refuse('请先在应用中注册'), c.req.query('groupId'), Number(c.req.query('role')))
+      return c.html(show(html`<p>您已加入 ${name}。</p>`))
+    }
+    catch (refusal) {
+      return c.html(show(html`<p>${(refusal as Error).message}</p>`))
+    }
+  })
+}
+
 /** Web pages that the app opens or puts into the code of a poster. */
 export function pages(app: Hono, world: World) {
   legalPersonPage(app, world)
+  invitationPage(app, world)
   app.get('/h5/trail', c => c.html(page('物流轨迹', html`<p>运单 ${c.req.query('number')} 正在运输途中。</p>`)))
   app.get('/h5/:code', (c) => {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']

@@ -1,6 +1,7 @@
 import type { World } from '../world'
 import type { Mark } from './marks'
 import type { User } from './users'
+import { unitsOf } from '../joint/units'
 import { del, find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { worksOf } from '../works/works'
@@ -61,7 +62,7 @@ export default [
     const count = (how: string) => world.marks.filter(mark => mark.how === how && mark.userId === id).length
     const works = worksOf(world, id)
     const ofWorks = (how: Mark['how']) => works.reduce((sum, work) => sum + countMarks(world, how, { type: 'posterImg' in work ? 1 : 2, contentId: work.id }), 0)
-    const own = user.id === id && { fans: invited(world, user, 1).length, client: invited(world, user, 2).length, career: 0 }
+    const own = user.id === id && { fans: invited(world, user, 1).length, client: invited(world, user, 2).length, career: unitsOf(world, user).length }
     return {
       likeCount: ofWorks('like'),
       commentCount: world.comments.filter(({ contentId }) => works.some(work => work.id === contentId)).length,

@@ -3,6 +3,7 @@ import type { Checkout, Order } from '../orders/orders'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import { buyNow, createEndpoint } from '../checkout/endpoints'
+import { joinProject } from '../joint/units'
 import { addressEndpoint, orderList, ownOrder, redeemEndpoint, refundEndpoints } from '../orders/endpoints'
 import { cancelOrder, payOrders, priceChoices, projectEnd, step } from '../orders/orders'
 import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
@@ -62,8 +63,7 @@ export default [
   get('/app/project/projectInfoGroup/projectInfoGroupById', ({ world, visitor, input }) => projectRecord(world, find(projects(world), input.id, '项目'), visitor)),
   post('/app/project/projectInfoGroup/addCareerProject', ({ world, user, input }) => {
     const { id: projectId } = find(projects(world), input.projectId, '项目')
-    if (!world.jointProjects.some(joint => joint.userId === user.id && joint.projectId === projectId))
-      world.jointProjects.push({ userId: user.id, projectId })
+    joinProject(world, user, projectId)
   }),
 
   post<Bought>('/app/project/projectOrder/nowCalculatePrice', ({ world, user, input }) => projectPrice(priceChoices(user, checkout({ world, user }, input))[0], user, world.now())),

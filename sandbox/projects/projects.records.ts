@@ -51,7 +51,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
     projectCategoryName: PROJECT_TYPES.find(({ id }) => id === goods.categoryId)?.name,
     cancelCityName: party.address.split(' ')[1],
     saleNum: goods.saleNum,
-    jointNum: jointNum + world.jointProjects.filter(({ projectId }) => projectId === goods.id).length,
+    jointNum: jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === goods.id)).length,
     projectBusinessLicense: '/media/projects/licence.webp',
     projectBusinessSchoolList: scenes(goods),
     projectSquareTep: party.tep,

@@ -45,7 +45,7 @@ it('looks around the scenes of a project, and joins it', async () => {
 
   await project('柴火灶').getByRole('button', { name: '加入联营' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: '完成' }).click()
-  expect(world.jointProjects).toEqual([{ userId: world.users[0].id, projectId: 8401 }])
+  expect(world.units[0].projects.filter(({ projectId }) => projectId === 8401)).toHaveLength(1)
 })
 
 it.each([

@@ -1,0 +1,59 @@
+import type { User } from '../people/users'
+import type { Numeric } from '../route'
+import type { World } from '../world'
+import { PEOPLE } from '../people/people.seed'
+import { PROJECTS } from '../projects/projects.seed'
+import { refuse } from '../route'
+
+/** People who run projects together, each in a seat: 1 manages, 2 serves, 3 sells, 4 directs. */
+export interface BusinessUnit {
+  id: number
+  name: string
+  cityId: number
+  founderId: number
+  /** 1 formed by a member, 2 given by the platform. */
+  origin: 1 | 2
+  seats: { userId: number, role: number, time: number }[]
+  projects: { projectId: number, time: number }[]
+  isClosed?: boolean
+}
+
+const DAY = 24 * 3_600_000
+
+export function seedUnits(now: number): BusinessUnit[] {
+  const seat = (person: number, role: number, days: number) => ({ userId: PEOPLE[person].id, role, time: now - days * DAY })
+  const runs = (count: number) => PROJECTS.slice(0, count).map(({ id }, index) => ({ projectId: id, time: now - (90 - index) * DAY }))
+  return [
+    { id: 9601, name: '西湖生活事业部', cityId: 330100, founderId: PEOPLE[0].id, origin: 1, seats: [seat(0, 1, 200), seat(4, 4, 180), seat(5, 3, 60)], projects: runs(4) },
+    { id: 9602, name: '系统赠送事业部', cityId: 330100, founderId: PEOPLE[0].id, origin: 2, seats: [seat(0, 1, 120)], projects: [] },
+    { id: 9603, name: '一起做点小事', cityId: 330100, founderId: PEOPLE[4].id, origin: 1, seats: [seat(4, 1, 300), seat(0, 2, 150)], projects: runs(2) },
+  ]
+}
+
+export const unitsOf = (world: World, user: User) => world.units.filter(({ seats }) => seats.some(({ userId }) => userId === user.id))
+
+export function findUnit(world: World, id: Numeric | undefined) {
+  return world.units.find(unit => `${unit.id}` === `${id}`) ?? refuse('事业部不存在')
+}
+
+/** One of the three seats that are offered; nobody sits twice in a unit. */
+export function takeSeat(world: World, user: User, unitId: Numeric | undefined, role: number) {
+  const unit = findUnit(world, unitId)
+  if (unit.isClosed || ![1, 2, 3].includes(role) || unit.seats.some(seat => seat.role === role))
+    refuse('该席位已有成员')
+  if (unit.seats.some(({ userId }) => userId === user.id))
+    refuse('您已经是该事业部成员')
+  unit.seats.push({ userId: user.id, role, time: world.now() })
+  return unit
+}
+
+/** Whoever has no unit yet gets one from the platform with the first project. */
+export function joinProject(world: World, user: User, projectId: number) {
+  let unit = world.units.find(({ founderId, isClosed }) => founderId === user.id && !isClosed)
+  if (!unit) {
+    unit = { id: world.nextId(), name: `${user.nickName}的事业部`, cityId: 330100, founderId: user.id, origin: 2, seats: [{ userId: user.id, role: 1, time: world.now() }], projects: [] }
+    world.units.push(unit)
+  }
+  if (!unit.projects.some(joint => joint.projectId === projectId))
+    unit.projects.push({ projectId, time: world.now() })
+}

@@ -1,0 +1,70 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, tells } from '@tests/checkout'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const at = (name: string) => expect.poll(route).toBe(`pages/operateCenter/project/mineBU/${name}`)
+const HOME = '/pages/operateCenter/project/index'
+
+it('a unit is renamed, its free seat taken by an invitation, and whoever manages it sends a member away', async () => {
+  const world = createWorld()
+  world.units.splice(1)
+  const [unit] = world.units
+  await visit(HOME, { world, signedIn: true })
+  await button('编辑').click()
+  await page.getByRole('textbox').last().fill('新名字')
+  await page.getByRole('button', { name: '保存' }).click()
+  await expect.element(screen().getByRole('heading', { name: '新名字' })).toBeVisible()
+  expect(unit.name).toBe('新名字')
+
+  const guest = world.users[8]
+  const query = `groupId=${unit.id}&selfId=${world.users[0].id}&role=2`
+  const accept = () => world.fetch(new Request(`http://sandbox.test/h5/share_career?${query}`, { method: 'POST', body: new URLSearchParams({ mobile: guest.mobile! }) }))
+  await accept()
+  await accept()
+  expect(unit.seats.filter(({ userId }) => userId === guest.id)).toMatchObject([{ role: 2 }])
+
+  await visit(HOME, { world, signedIn: true })
+  await screen().getByRole('button', { name: /服务/ }).first().click()
+  await at('member')
+  await expect.element(screen()).toHaveTextContent('加入事业部')
+  await button('踢出该成员').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '踢出' }).click()
+  await tells('成员已踢出')
+  expect(unit.seats.some(({ userId }) => userId === guest.id)).toBe(false)
+})
+
+it('a unit is founded once, under a signature that isn\'t empty, in a region that has a company', async () => {
+  const world = createWorld()
+  const count = world.units.length
+  await visit('/pages/operateCenter/project/mineBU/edit', { world, signedIn: true })
+  await expect.element(button('立即创建')).toBeDisabled()
+  await screen().getByPlaceholder('请输入事业部名称').fill('桥西事业部')
+  await screen().getByPlaceholder('选择所属区域').click()
+  await at('cityArea')
+  await screen().getByRole('button', { name: '浙江省' }).click()
+  await screen().getByRole('radio', { name: '选择杭州市' }).click()
+  await button('确认选择').click()
+  await at('edit')
+
+  await button('组件事业部需要签署《灵活就业协议》').click()
+  await at('signature')
+  await button('确认').click()
+  await tells('请签名')
+  const pad = screen().getByLabelText('签名').element()
+  const { left, top } = pad.getBoundingClientRect()
+  const draw = (type: string, x: number) => pad.dispatchEvent(new PointerEvent(type, { clientX: left + x, clientY: top + 40, button: 0, buttons: 1, pressure: 0.5, bubbles: true, isPrimary: true, pointerId: 1 }))
+  draw('pointerdown', 20)
+  for (let x = 30; x < 120; x += 10)
+    draw('pointermove', x)
+  draw('pointerup', 120)
+  await button('确认').click()
+  await at('edit')
+
+  await button('立即创建').click()
+  await tells('创建成功')
+  expect(world.units).toHaveLength(count + 1)
+  expect(world.units[0]).toMatchObject({ name: '桥西事业部', cityId: 330100 })
+  expect(world.deeds[0].url).toMatch(/^data:image/)
+})

@@ -109,7 +109,6 @@ declare global {
   const onLoad: typeof import('../src/shell/hooks').onLoad
   const onMounted: typeof import('vue').onMounted
   const onPageScroll: typeof import('../src/shell/hooks').onPageScroll
-  const onReachBottom: typeof import('../src/shell/hooks').onReachBottom
   const onRenderTracked: typeof import('vue').onRenderTracked
   const onRenderTriggered: typeof import('vue').onRenderTriggered
   const onScopeDispose: typeof import('vue').onScopeDispose
@@ -274,7 +273,6 @@ declare module 'vue' {
     readonly onLoad: UnwrapRef<typeof import('../src/shell/hooks')['onLoad']>
     readonly onMounted: UnwrapRef<typeof import('vue')['onMounted']>
     readonly onPageScroll: UnwrapRef<typeof import('../src/shell/hooks')['onPageScroll']>
-    readonly onReachBottom: UnwrapRef<typeof import('../src/shell/hooks')['onReachBottom']>
     readonly onRenderTracked: UnwrapRef<typeof import('vue')['onRenderTracked']>
     readonly onRenderTriggered: UnwrapRef<typeof import('vue')['onRenderTriggered']>
     readonly onScopeDispose: UnwrapRef<typeof import('vue')['onScopeDispose']>

@@ -24,8 +24,8 @@ export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[
  *
  *     const fans = usePagedList(page => $API.user.getFansList.http({ ...page, userId }))
  *     onLoad(fans.first)
- *     onReachBottom(fans.more)
  *
+ * What stands under it (`<list-foot>`, in every view of a list) asks for the next page when its end is in sight.
  * What the call takes from the screen (a tab, a search text) may change at any time: call `first` then, and
  * an answer to the earlier question is dropped. The same question still under way is joined, not sent twice.
  */
@@ -44,6 +44,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   /** Raised by a view that still measures the rows of a page: only then is the page there. */
   const placing = ref(0)
   const loading = computed(() => asking.value || placing.value > 0)
+  /** Counts the pages that have brought something new. */
+  const arrivals = ref(0)
   const failed = ref(false)
   /** Only the server's word ends a list, never a page that is merely short. */
   const ended = ref(false)
@@ -62,7 +64,10 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       const keep = goesOn ? list.value as Row[] : []
       const known = new Set(keep.map(id))
       known.delete(undefined)
-      list.value = [...keep, ...found.filter(row => !known.has(id(row)))] as typeof list.value
+      const added = found.filter(row => !known.has(id(row)))
+      list.value = [...keep, ...added] as typeof list.value
+      if (added.length)
+        arrivals.value++
       ended.value = isLast(reply, page)
       if (found.length)
         page++
@@ -98,6 +103,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     list,
     loading,
     placing,
+    arrivals,
     failed,
     ended,
     /** Nothing to show, and nothing to come. */

@@ -36,9 +36,8 @@ const onHide = hook('hide')
 const onUnload = onBeforeUnmount
 /** The handler that returns true has used the press up; the screen stays. */
 const onBackPress = hook<void, boolean | void>('backPress')
-const onReachBottom = hook('reachBottom')
 const onPageScroll = hook<{ scrollTop: number }>('pageScroll')
 /** A tap on the tab bar's own item of this tab, whether it comes to the front or is there already. */
 const onTabTap = hook('tabTap')
 
-export { onBackPress, onHide, onLoad, onPageScroll, onReachBottom, onShow, onTabTap, onUnload, screenKey }
+export { onBackPress, onHide, onLoad, onPageScroll, onShow, onTabTap, onUnload, screenKey }

@@ -15,9 +15,9 @@ export interface Route {
   motion?: string
 }
 
-type Hook = 'show' | 'hide' | 'backPress' | 'reachBottom' | 'pageScroll' | 'tabTap'
+type Hook = 'show' | 'hide' | 'backPress' | 'pageScroll' | 'tabTap'
 export type Hooks = Record<Hook, Set<(value?: any) => unknown>>
-export const createHooks = (): Hooks => ({ show: new Set(), hide: new Set(), backPress: new Set(), reachBottom: new Set(), pageScroll: new Set(), tabTap: new Set() })
+export const createHooks = (): Hooks => ({ show: new Set(), hide: new Set(), backPress: new Set(), pageScroll: new Set(), tabTap: new Set() })
 
 /** What a screen was opened for, when another one awaits its answer. */
 export interface Question {

@@ -19,7 +19,6 @@ export type Ledger = ReturnType<typeof useLedger>
  *
  *     const ledger = useLedger((page, kind) => $API.user.getUserMoneylogList.http({ ...page, ...kind }), () => types.value)
  *     onLoad(ledger.log.first)
- *     onReachBottom(ledger.log.more)
  */
 export function useLedger(
   call: (page: Page & LogDay, kind: { type: Numeric, code: Numeric }) => Promise<{ datas?: LogRow[] }>,

@@ -193,7 +193,7 @@ it('another region begins the list of cinemas anew, from where the person still 
   await expect.element(screen().getByText('小团圆影城')).toBeVisible()
   await expect.element(screen().getByText('胶片时光影院')).not.toBeInTheDocument()
   const asked = { page: '1', pageSize: '10', filmid: '8002', city: '浙江省', longitude: '120.13', latitude: '30.27' }
-  expect(world.asked('/app/film/filmCinemaList')).toEqual([{ ...asked, area: '西湖区' }, { ...asked, area: '滨江区' }])
+  expect(world.asked('/app/film/filmCinemaList').filter(({ page }) => page === '1')).toEqual([{ ...asked, area: '西湖区' }, { ...asked, area: '滨江区' }])
 })
 
 it('films wait for a position and begin anew with each one; of one answer ten more show at each end of the page', async () => {

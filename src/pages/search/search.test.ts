@@ -34,7 +34,7 @@ it('each page shows what the newest keyword finds, however late the answers to o
   await tab('购物').click()
   await search('外婆')
   await expect.element(screen().getByText('没有相关内容')).toBeVisible()
-  expect(asked(world)).toEqual([' 茶 1', 'shop 茶 1', 'shop 外婆 1', ' 外婆 1', 'film 外婆 1'])
+  expect(asked(world)).toEqual([' 茶 1', 'shop 茶 1', 'shop 外婆 1', ' 外婆 1', 'film 外婆 1', 'film 外婆 2'])
 
   await tab('电影').click()
   await row(/外婆的面馆/).last().click()

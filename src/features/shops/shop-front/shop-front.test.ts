@@ -148,7 +148,7 @@ it('a search keeps to the category, a later one wins, and an empty category says
   await field.fill('')
   await screen().getByRole('tab', { name: '水杯茶具' }).click()
   await expect.element(card('粗陶咖啡杯')).toBeVisible()
-  expect(asked(SHELF).map(({ name, storeCategoryId }) => [name, storeCategoryId])).toEqual([['', '3211'], ['抹布', '3211'], ['没有', '3211'], ['', '3212']])
+  expect(asked(SHELF).filter(({ current }) => current === '1').map(({ name, storeCategoryId }) => [name, storeCategoryId])).toEqual([['', '3211'], ['抹布', '3211'], ['没有', '3211'], ['', '3212']])
 })
 
 it('goods go from the shelf of a convenience store into the bag and out of it, as often as tapped', async () => {

@@ -39,7 +39,6 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
     void shelf.goodsList.first()
   })
   onShow(() => shopId() && bag.load())
-  onReachBottom(shelf.goodsList.more)
 
   function search(text: string) {
     name.value = text

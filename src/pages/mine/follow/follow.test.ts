@@ -48,7 +48,7 @@ it.each([
   ['forward', '项目', { type: 8, projectInfoName: '它', projectInfoGroupId: 7 }, '/pages/project/client/goods/detail?id=7'],
 ])('%s, %s: %o', async (list, name, thing, url) => {
   const world = createWorld()
-  world.fault(/pageUserList$/, { data: { datas: [{ id: 1, contentId: 9, ...thing }] } }, 2)
+  world.fault(/pageUserList$/, { data: { datas: [{ id: 1, contentId: 9, ...thing }] } }, Infinity)
   await visit(`/pages/mine/${list}/index`, { world, signedIn: true })
   await tab(name).click()
   await button('它').click()

@@ -107,7 +107,7 @@ it('a ledger is narrowed to a kind of changes and to a day', async () => {
   await expect.element(screen().getByText('福利卷(0.00)')).toBeVisible()
   const all = { page: '1', pageSize: '10', year: '', month: '', day: '', wallTypeS: '3-3,6-1' }
   const { wallTypeS, ...some } = all
-  const last = () => expect.poll(() => world.asked(LOG).at(-1))
+  const last = () => expect.poll(() => world.asked(LOG).findLast(({ page }) => page === '1'))
   await last().toEqual(all)
 
   async function choose(shown: string, type: string) {

@@ -5,8 +5,6 @@ import type { ProjectCategory } from '@/records/projects'
  * stands on the skin's colour. The frame leaves it the whole height under the top bar, however little it shows.
  */
 export interface HomeCard {
-  /** The page has reached its bottom. */
-  scrollData?: () => unknown
   /** Its own tool tab was tapped again. */
   refresh?: () => unknown
   /** The tab came to the front, with somebody signed in. */

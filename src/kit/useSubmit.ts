@@ -1,6 +1,8 @@
-import { ref } from 'vue'
+import { inject, ref } from 'vue'
 import { joined } from '@/app/api/http'
 import { toast } from '@/platform/feedback'
+import { underFinger } from '@/platform/finger'
+import { screenKey } from '@/shell/hooks'
 
 /** A word of thanks that stays a second. */
 function thank(message: string) {
@@ -10,12 +12,13 @@ function thank(message: string) {
 
 /**
  * For screens that send something and are done: it is sent once, the person is told, and the screen is left.
- * Only after a failure can it be sent again.
+ * Only after a failure can it be sent again. Whoever has opened the screen by `$askPage` hears `true`.
  *
  *     const { isLocked, submit } = useSubmit()
  *     const save = () => submit(() => $API.address.addAddress.http(form), '提交成功')
  */
 export function useSubmit() {
+  const { question } = inject(screenKey)!
   const isLocked = ref(false)
   let isLeft = false
   onUnload(() => void (isLeft = true))
@@ -25,6 +28,7 @@ export function useSubmit() {
     if (isLocked.value)
       return
     isLocked.value = true
+    const settle = underFinger()
     try {
       // Joined: whoever has left and comes back while it is under way gets that answer.
       await joined(send)
@@ -33,11 +37,14 @@ export function useSubmit() {
       isLocked.value = false
       throw reason
     }
+    question?.answer(true)
     if (isLeft)
       return
     await (typeof told === 'string' ? thank(told) : told().catch(() => {}))
-    if (!isLeft)
+    if (!isLeft) {
       $backPage({ num })
+      settle()
+    }
   }
 
   return { isLocked, submit }

@@ -2,6 +2,7 @@ import type { Ref } from 'vue'
 import type { EndpointName } from '@/app/api/named'
 import type { Numeric } from '@/records/user'
 import { toast } from '@/platform/feedback'
+import { underFinger } from '@/platform/finger'
 
 export interface OrderPayment {
   price: Numeric
@@ -15,7 +16,11 @@ export interface OrderPayment {
 }
 
 /** A button of an order, and what a tap on it does. */
-export type OrderAction<Order> = { name: string } & (
+export type OrderAction<Order> = {
+  name: string
+  /** What is other about the order afterwards, where the server can't be asked for it. */
+  after?: (order: Order) => Partial<Order>
+} & (
   /** Pays it at the cashier. */
   | { pay: (order: Order) => OrderPayment }
   /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
@@ -23,10 +28,10 @@ export type OrderAction<Order> = { name: string } & (
     change: (order: Order) => Promise<unknown>
     question?: string
     done: string
-    /** The status that follows, where the server can't be asked for it. */
-    leadsTo?: number
+    /** Afterwards there is nothing left to look at. */
+    removes?: true
   }
-  /** Leads somewhere else, or tells why it doesn't. */
+  /** Leads somewhere else, or tells why it doesn't. True: it has been changed there. */
   | { open: (order: Order, tell: (message: string) => unknown) => unknown }
 )
 
@@ -52,6 +57,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     if (busy.has(order.id))
       return
     busy.add(order.id)
+    const settle = underFinger()
     try {
       if ('pay' in action) {
         cashier.value?.init({
@@ -62,7 +68,8 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
         })
       }
       else if ('open' in action) {
-        await action.open(order, isList ? briefly : ask)
+        if (await action.open(order, isList ? briefly : ask) === true)
+          await reload(action)
       }
       else {
         if (action.question && !await ask(action.question).then(() => true, () => false))
@@ -75,11 +82,15 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           toast(done)
         else
           void done(action)
-        await reload(action)
+        if (action.removes && !isList)
+          $backPage()
+        else
+          await reload(action)
       }
     }
     finally {
       busy.delete(order.id)
+      settle()
     }
   }
 }

@@ -60,10 +60,15 @@ export function useCallPlayer() {
   const { audioContext, player } = usePlayer({ callId: '' as Numeric })
 
   function voicePlay({ id, serSound }: { id: Numeric, serSound?: string }) {
-    if (sameId(id, audioContext.callId) && audioContext.isPaly === 'play')
+    const isLoaded = sameId(id, audioContext.callId)
+    if (isLoaded && audioContext.isPaly === 'play')
       return player.pause()
+    // Another call begins at its beginning, though it may have the same sound.
+    if (!isLoaded)
+      player.stop()
     audioContext.callId = id
-    player.play(serSound)
+    if (serSound)
+      player.play(serSound)
   }
 
   return { audioContext, voicePlay }

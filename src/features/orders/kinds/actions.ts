@@ -13,10 +13,8 @@ export const sureReceipt = ({ http }: Call, done = '商品已收货'): Change =>
 
 interface Refundable { refundState?: Numeric }
 
-/** A refund of one line, or of all that an order holds. */
-export function openRefund(screen: string, { id }: { id: Numeric }, part: 'line' | 'order') {
-  $navigateToPage($urlEncode({ id, isd: part === 'line' ? 1 : 2 }, screen))
-}
+/** A refund of one line, or of all that an order holds. True once it has been asked for. */
+export const openRefund = (screen: string, { id }: { id: Numeric }, part: 'line' | 'order') => $askPage<true>($urlEncode({ id, isd: part === 'line' ? 1 : 2 }, screen))
 
 /** Of the whole order, unless a part of it was asked back before. */
 export function applyRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[]): OrderAction<Order> {

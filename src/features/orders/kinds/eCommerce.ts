@@ -23,9 +23,7 @@ const surePay: Action = {
   name: '确认支付',
   pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'eCommerce.payOrderSign', orderParams: { orderId: id } }),
 }
-const delOrder = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除' } satisfies Action
-/** What is gone isn't looked at any longer. */
-const leaveOrder: Action = { ...delOrder, change: order => delOrder.change(order).then(() => $backPage()) }
+const delOrder: Action = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除', removes: true }
 
 async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[]) {
   await $API.cart.addCartList.http(lines.map(line => ({
@@ -53,7 +51,7 @@ export const eCommerceStates: OrderStates<MallOrder> = {
   21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureReceipt] },
   30: { word: '待收货', amountName: '实付现金', list: [can.lookLogistics, sureReceipt] },
   50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOpened] },
-  40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [leaveOrder, againBuyOpened] },
+  40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOpened] },
   41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [{ name: '售后详情', open: () => {} }] },
   100: { amountName: '返还现金' },
 }

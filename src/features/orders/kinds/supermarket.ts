@@ -10,14 +10,19 @@ import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 
 // Orders at convenience stores.
 
-/** The server doesn't give single orders: the list hands its own record on, and what an action leads to is known here. */
+type Action = OrderAction<StoreOrder>
+
+/** The server doesn't give single orders: the list hands its own record on. */
 export const bldshoplist = handover<StoreOrder>('bldshoplist')
 const RECEIVED = 6
 
-const cancelOrder = { ...can.cancelOrder($API.supermarket.bldcancelOrder), leadsTo: 40 }
-const sureReceipt = { ...can.sureReceipt($API.supermarket.bldconfirmOrder), leadsTo: RECEIVED }
-const applyRefund = can.applyRefund('/pages/mine/order/bldshop/refund', (order: StoreOrder) => order.shopSupermarketOrderGoodsList)
-const surePay: OrderAction<StoreOrder> = {
+const cancelOrder = { ...can.cancelOrder($API.supermarket.bldcancelOrder), after: () => ({ orderStatus: 40 }) }
+const sureReceipt = { ...can.sureReceipt($API.supermarket.bldconfirmOrder), after: () => ({ orderStatus: RECEIVED }) }
+const applyRefund: Action = {
+  ...can.applyRefund('/pages/mine/order/bldshop/refund', (order: StoreOrder) => order.shopSupermarketOrderGoodsList),
+  after: ({ shopSupermarketOrderGoodsList: lines }) => ({ shopSupermarketOrderGoodsList: lines.map(line => ({ ...line, refundState: 2 })) }),
+}
+const surePay: Action = {
   name: '确认支付',
   pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'supermarket.bldpayOrderSign', orderParams: { orderId: id } }),
 }

@@ -50,6 +50,22 @@ it('a store\'s order shows what was done with it, though the server can\'t be as
   expect([button('确认支付').elements(), code().elements()]).toEqual([[], []])
 })
 
+it('what was asked back from a store isn\'t asked back again, though its order can\'t be read anew', async () => {
+  const order = orderIn('supermarket', 20)
+  await visit(`/${MINE}`, { world, signedIn: true })
+  await screen().getByRole('tab', { name: '便利' }).click()
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await opens('pages/mine/order/bldshop/detail')
+  await button('申请退款').click()
+  await opens('pages/mine/order/bldshop/refund')
+  await button('提交退款申请').click()
+  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await opens('pages/mine/order/bldshop/detail')
+  await button('申请退款').click()
+  await tells('该订单退款已申请')
+  expect(world.refunds).toHaveLength(1)
+})
+
 it('a community\'s order is paid, and leads back to where it was opened', async () => {
   const order = orderIn('community', 10)
   const url = `/pages/mine/order/community/index?id=${order.id}`

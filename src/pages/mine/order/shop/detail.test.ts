@@ -2,6 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const DETAIL = '/pages/mine/order/shop/detail'
@@ -57,6 +58,28 @@ it('counts the time to pay down, and then shows a cancelled order without cancel
   await told('已取消')
   await expect.element(button('删除订单')).toBeVisible()
   expect(world.requests.filter(({ path }) => path.endsWith('cancleOrder'))).toEqual([])
+})
+
+it('a finger that taps again means the button that it saw, not the one that has taken its place', async () => {
+  const { world, order } = await openOrder(10)
+  sight.time = 600
+  const { x, y, width, height } = button('取消订单').element().getBoundingClientRect()
+  const at = { clientX: x + width / 2, clientY: y + height / 2 }
+  const tap = () => document.elementFromPoint(at.clientX, at.clientY)!.dispatchEvent(new MouseEvent('click', { ...at, detail: 1, bubbles: true, cancelable: true }))
+  const wait = (time: number) => new Promise(done => setTimeout(done, time))
+  for (const pause of [0, 150, 130, 120]) {
+    await wait(pause)
+    tap()
+  }
+  await expect.element(button('删除订单')).toBeVisible()
+  expect([order.status, order.isDeleted]).toEqual([40, undefined])
+
+  await wait(sight.time)
+  const asked = world.asked('/app/region/appRegionOrder/getOrderById').length
+  tap()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  expect(order.isDeleted).toBe(true)
+  expect(world.asked('/app/region/appRegionOrder/getOrderById')).toHaveLength(asked)
 })
 
 it('a received order is done, and can be looked after', async () => {

@@ -1,0 +1,47 @@
+// A finger that taps twice means the same button twice, whatever has come to stand there meanwhile.
+
+interface Tap { x: number, y: number, on: Element, label: string }
+
+/** How long a person takes to see that a button has changed, in milliseconds. */
+export const sight = { time: 600 }
+/** A finger doesn't hit the same point twice. */
+const REACH = 40
+
+let last: Tap | undefined
+let unseen: { tap: Tap, until: number }[] = []
+
+function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
+  const on = (target as Element).closest('button, a, [role]') ?? target as Element
+  // A number that goes on counting leaves a button what it was.
+  return { x, y, on, label: `${on.ariaLabel ?? ''}${on.textContent}`.replace(/\d/g, '') }
+}
+
+addEventListener('click', (event) => {
+  // Keys and scripts tap without a place.
+  last = event.detail ? tapOf(event) : undefined
+  unseen = unseen.filter(({ until }) => performance.now() < until)
+  const isMeant = !last || unseen.every(({ tap }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (tap.on === last!.on && tap.label === last!.label))
+  if (!isMeant) {
+    event.stopImmediatePropagation()
+    event.preventDefault()
+  }
+}, true)
+
+/**
+ * For whatever a tap sets off: called when it is done, the answer keeps further taps from what now stands at
+ * that place, until the person has had time to see it. A button that is still the same takes them at once.
+ *
+ *     const settle = underFinger()
+ *     await cancelOrder()
+ *     settle()
+ */
+export function underFinger() {
+  const first = last
+  return () => {
+    const until = performance.now() + sight.time
+    new Set([first, last]).forEach(tap => tap && unseen.push({ tap, until }))
+  }
+}
+
+/** For what comes or goes at once, as a dialog does. */
+export const settleNow = () => underFinger()()

@@ -15,5 +15,7 @@ export function useQuestion<Input, Answer>({ needed = false } = {}) {
       question?.answer(value)
       $backPage()
     },
+    /** Answers while this screen stays. */
+    tell: (value: Answer) => question?.answer(value),
   }
 }

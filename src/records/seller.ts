@@ -159,7 +159,7 @@ interface GoodsBase {
   goodsInfo: BlocksText
 }
 
-interface SpecItem { specName: string, specItem: string }
+export interface SpecItem { specName: string, specItem: string }
 
 interface EcommerceBase extends GoodsBase {
   distributeTep: Joined

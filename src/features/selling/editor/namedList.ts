@@ -1,0 +1,15 @@
+import type { Joined, Named } from '@/records/common'
+import type { Numeric } from '@/records/user'
+import { commaList } from '@/app/api/readers'
+
+/** Things that were chosen, from their ids and their names, each joined by ",". */
+export function namedList(ids?: Numeric, names?: Joined): Named[] {
+  const words = commaList(names)
+  return commaList(ids).map((id, index) => ({ id, name: words[index] ?? '' }))
+}
+
+/** Where only one can be chosen. An id of 0 is none. */
+export const namedOne = (id?: Numeric, name?: string) => Number(id) === 0 ? undefined : namedList(id, name).at(0)
+
+export const idsOf = (list: Named[]): Joined => list.map(({ id }) => id).join(',')
+export const namesOf = (list: Named[]): Joined => list.map(({ name }) => name).join(',')

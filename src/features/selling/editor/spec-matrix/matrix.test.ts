@@ -1,0 +1,18 @@
+import { expect, it } from 'vitest'
+import { combinations, complaintAbout } from './matrix'
+
+const spec = (specName: string, ...values: string[]) => ({ specName, child: values.map(specItem => ({ specItem })) })
+
+it('combines every value with every other, the last spec changing fastest', () => {
+  const rows = combinations([spec('颜色', '白', '蓝'), spec('尺寸', '大', '小')])
+  expect(rows.map(({ properties }) => properties)).toEqual(['颜色:白,尺寸:大', '颜色:白,尺寸:小', '颜色:蓝,尺寸:大', '颜色:蓝,尺寸:小'])
+  expect(rows[2]).toMatchObject({ name: '颜色,尺寸', val: '蓝,大' })
+})
+
+it('refuses what is empty or there twice', () => {
+  expect(complaintAbout([spec('A', '1'), spec('', '1')])).toEqual({ content: '规格名有空值，无法保存' })
+  expect(complaintAbout([spec('A', ''), spec('A', '1'), spec('A', '1')])).toEqual({ content: '2个规格名重复【A，A】' })
+  expect(complaintAbout([spec('A', '1'), spec('B', '1', '')])).toEqual({ title: 'B', content: '规格值有空值，无法保存' })
+  expect(complaintAbout([spec('A', '1', '2', '1')])).toEqual({ content: 'A：1个规格值重复【1】' })
+  expect(complaintAbout([spec('A', '1'), spec('B', '1')])).toBeUndefined()
+})

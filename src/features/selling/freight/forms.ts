@@ -1,0 +1,31 @@
+import type { Figure } from '@/features/selling/editor/figures'
+import type { Freight, FreightForm } from '@/records/seller'
+import type { Numeric } from '@/records/user'
+
+interface Part { before?: string, after: string, kind: Figure }
+const pieces = (after: string, before?: string): Part => ({ before, after, kind: 'count' })
+const yuan = (after: string, before?: string): Part => ({ before, after, kind: 'amount' })
+
+/** What each form of a freight rule reads like, around its numbers: by `isFreeShipp` and `calculateWay`. */
+export const FORMS: Record<string, Part[]> = {
+  '1-0': [pieces('件为'), yuan('元'), pieces('件包邮', '满')],
+  '1-2': [yuan('元内'), yuan('元'), yuan('元包邮', '满')],
+  '0-0': [pieces('件内'), yuan('元'), pieces('件增加运费', '每增加'), yuan('元')],
+}
+
+type Way = Pick<FreightForm, 'isFreeShipp' | 'calculateWay'>
+export const formKey = ({ isFreeShipp, calculateWay }: Way) => `${isFreeShipp}-${calculateWay}`
+
+/** The numbers of every form: switching from one to another loses nothing. */
+export function numbersOf(template?: Freight): Record<string, Numeric[]> {
+  const known = (key: string) => template && key === formKey(template) ? template.defaultFreight.split('-') : []
+  return Object.fromEntries(Object.entries(FORMS).map(([key, parts]) => [key, parts.map((_, index) => `${Number(known(key)[index]) || 0}`)]))
+}
+
+/** The names of the cities that aren't served. */
+export const areaOf = (template?: Freight) => template?.area ?? template?.specifyArea ?? ''
+
+/** "按件数包邮". */
+export function wayText({ isFreeShipp, calculateWay }: Way) {
+  return `${{ 0: '按件数', 2: '按金额' }[Number(calculateWay)] ?? ''}${{ 0: '计价', 1: '包邮' }[Number(isFreeShipp)] ?? ''}`
+}

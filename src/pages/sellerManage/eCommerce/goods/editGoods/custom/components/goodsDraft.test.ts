@@ -1,0 +1,72 @@
+import type { EditedGoods } from '@/records/seller'
+import { expect, it } from 'vitest'
+import { complaintAbout, draftOf, formOf, setChannelPrice } from './goodsDraft'
+
+const channels = [{ id: 1, title: '特产' }, { id: 2, title: '购物' }]
+const stored = {
+  loopImg: '[{"type":"image","url":"/a.jpg"}]',
+  name: '绿茶',
+  shopCategoryId: '5901,5902',
+  shopCategoryName: '茶叶,饮品',
+  shopStoreCategoryId: 3111,
+  shopStoreCategoryName: '绿茶',
+  hasLocal: 2,
+  regionCity: 330122,
+  regionCityName: '桐庐县',
+  shopSpecItemVoList: [{ specName: '重', child: [{ specItem: '50g' }, { specItem: '100g' }] }],
+  shopSpecItemList: [{ id: 7, specName: '重', specItem: '50g' }],
+  shopGoods: [
+    { id: 71, purchasePrice: 15, price: 20, linePrice: 30, stockNumber: 0, hasPub: 1, pubHirePrice: 5, img: '', properties: '重:50g' },
+    { id: 72, purchasePrice: 30, price: 40, linePrice: 50, stockNumber: 5, hasPub: 2, img: '', properties: '重:100g' },
+  ],
+  isChannel: 1,
+  channelIds: '2,9',
+  shopChannelGoodsGroupGoodsList: [{ goodsId: 71, channelId: 2, price: 30, linePrice: 30 }, { goodsId: 72, channelId: 2, price: 40, linePrice: 50 }],
+  shopDistributeRules: { id: 3, name: '包邮' },
+} as unknown as EditedGoods
+
+const open = (change: Partial<EditedGoods> = {}) => draftOf({ ...stored, ...change }, channels)
+const complaint = (draft: ReturnType<typeof draftOf>, needsPhone = false) => complaintAbout(draft, channels, needsPhone)
+
+it('a goods is saved as it was found', () => {
+  const form = formOf(open(), channels)
+  expect(form).toMatchObject({ loopImg: stored.loopImg, shopCategoryId: '5901,5902', regionCity: '', shopSpecItemList: stored.shopSpecItemList, channelIds: '2', distributeId: 3, goodsInfo: '' })
+  expect(form.shopGoodsVoList.map(({ id }) => id)).toEqual([71, 72])
+  expect(form.shopChannelGoodsGroupGoodsList).toEqual([
+    { channelId: 2, goodsSpecValue: '重:50g', price: '30', linePrice: '30' },
+    { channelId: 2, goodsSpecValue: '重:100g', price: '40', linePrice: '50' },
+  ])
+  expect(formOf(open({ isChannel: 2 }), channels)).not.toHaveProperty('shopChannelGoodsGroupGoodsList')
+})
+
+it('a channel\'s price follows the spec\'s until somebody types one', () => {
+  const draft = open()
+  const [first, second] = draft.matrix.rows
+  Object.assign(first, { price: '21', stockNumber: '9' })
+  second.price = '44'
+  expect(formOf(draft, channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['30', '44'])
+  setChannelPrice(draft, 2, second, { price: '45' })
+  Object.assign(second, { price: '50', linePrice: '60' })
+  expect(formOf(draft, channels).shopChannelGoodsGroupGoodsList![1]).toMatchObject({ price: '45', linePrice: '60' })
+})
+
+it('names the first thing that is missing or wrong', () => {
+  expect(complaint(open())).toBeUndefined()
+  expect(complaint(draftOf({}, channels))).toBe('请选择商品图视')
+  expect(complaint(open({ hasLocal: 1, regionCity: '' }))).toBe('请选择所属区域')
+  expect(complaint(open(), true)).toBe('请输入发货电话')
+  expect(complaint(open({ channelIds: '' }))).toMatchObject({ title: '销售渠道模块错误' })
+  expect(complaint(open({ shopDistributeRules: undefined }))).toBe('请选择运费模板')
+
+  const draft = open()
+  const [first, second] = draft.matrix.rows
+  // The channel's price leaves less than the commission.
+  setChannelPrice(draft, 2, first, { price: '18' })
+  expect(complaint(draft)).toEqual({ title: '规格价格模块错误', content: '重:50g：\n带货佣金最大值为3）' })
+  setChannelPrice(draft, 2, first, { price: '15.7' })
+  expect(complaint(draft)).toEqual({ title: '销售渠道模块错误', content: '购物渠道\n重:50g：\n售价必须 大于等于 供应结算价的105%（15.75）' })
+  second.linePrice = ''
+  expect(complaint(draft)).toEqual({ title: '规格价格模块错误', content: '重:100g（请填写划线价）' })
+  Object.assign(first, { purchasePrice: '9.9', price: '10.41', pubHirePrice: '0.52' })
+  expect(complaint(draft)).toEqual({ title: '规格价格模块错误', content: '重:50g：\n带货佣金最大值为0.5）' })
+})

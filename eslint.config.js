@@ -2,7 +2,7 @@ import antfu from '@antfu/eslint-config'
 
 // Whoever stands higher may use what stands below, never the other way round.
 const ROOMS = ['pages', 'panels', 'features', 'kit', 'app', 'store', 'shell', 'platform', 'records']
-const FEATURES = ['joint', 'manager', 'selling', 'works', 'services', 'community', 'projects', 'films', 'orders', 'shops', 'checkout', 'goods', 'wallet', 'places', 'people', 'sharing']
+const FEATURES = ['joint', 'manager', 'payout', 'selling', 'works', 'services', 'community', 'projects', 'films', 'orders', 'shops', 'checkout', 'goods', 'wallet', 'places', 'people', 'sharing']
 
 function lookDownOnly(folder, rooms) {
   return rooms.slice(1).map((room, index) => ({

@@ -1,0 +1,25 @@
+import type { PayoutKind } from './kind'
+
+const { subject } = $API.merchant
+const businessId = () => $store.sellerManage.getSellerInfo.businessId!
+
+/** A merchant's. Nobody tells what was settled, order by order. */
+export const subjectPayout: PayoutKind = {
+  folder: '/pages/sellerManage/subject/account',
+  title: '我的账户',
+  balanceTitle: '账户可提现余额',
+  async summary() {
+    const found = await subject.getMoveAmountData.http({ moveId: businessId() }) ?? {}
+    return { name: found.bankAccName, card: found.bankCard, amount: found.accMoney, figures: { 已结算: found.alreadMoney, 待结算: found.waitMoney, 已提现: found.takeMoney } }
+  },
+  withdrawals: query => subject.getMoveWithdrawRecord.http(query),
+  first: 'withdrawals',
+  async account() {
+    const { id, bankAccName = '', bankName = '', bankCard = '', bankMobile = '' } = await subject.getMoveInfo.http({ id: businessId() })
+    return { id, name: bankAccName, bank: bankName, card: bankCard, mobile: bankMobile }
+  },
+  save: ({ id, name, bank, card, mobile }, smsCode) => subject.editAccount.http({ id: id!, bankAccName: name, bankName: bank, bankCard: card, bankMobile: mobile, smsCode }),
+  sysCode: 1006,
+  info: () => subject.getMoveWithdrawInfo.http(),
+  take: wish => subject.moveWithdraw.http(wish),
+}

@@ -1,0 +1,25 @@
+import { ref } from 'vue'
+import { useBackGuard } from '@/kit/useBackGuard'
+import { hideLoading, showLoading } from '@/platform/feedback'
+
+type FaceParams = Parameters<typeof $checkFaceSDK>[0]
+
+/** Shows a face to the camera, and tells the server that it has passed. Leaving in between would make it void. */
+export function useFaceCheck(begin: () => Promise<FaceParams>, finish: (passed: { orderNo: string }) => Promise<unknown>) {
+  const isFinishing = ref(false)
+  useBackGuard([[() => isFinishing.value, () => {}]])
+
+  return async () => {
+    const params = await begin()
+    await $checkFaceSDK(params)
+    isFinishing.value = true
+    showLoading('正在认证', { mask: true })
+    try {
+      await finish({ orderNo: params.orderNo })
+    }
+    finally {
+      isFinishing.value = false
+      hideLoading()
+    }
+  }
+}

@@ -1,0 +1,49 @@
+import type { Ref } from 'vue'
+import type { Query } from '@/shell/query'
+import { computed, ref, shallowRef } from 'vue'
+import { toast } from '@/platform/feedback'
+import { oneAtATime } from './oneAtATime'
+import { useLeaveGuard } from './useLeaveGuard'
+import { useRecord } from './useRecord'
+
+interface Settings<Form> {
+  read: (query: Query) => Promise<Form>
+  /** What is still missing, as the person is told. */
+  complaint?: (form: Form) => string | false | undefined
+  send: (form: Form) => Promise<unknown>
+  thanks: string
+}
+
+/**
+ * What can be set about one thing, on a screen that stays open. Nothing can be saved before it has loaded; then once
+ * per tap. Whoever leaves with something unsaved is asked.
+ *
+ *     const { form, of, save } = useSettings({ read: …, send: form => …, thanks: '已保存' })
+ *     <load-state v-if="!form" :of="of" />
+ */
+export function useSettings<Form extends object>({ read, complaint, send, thanks }: Settings<Form>) {
+  const form = ref() as Ref<Form | undefined>
+  const saved = shallowRef('')
+  const isChanged = computed(() => !!form.value && JSON.stringify(form.value) !== saved.value)
+
+  const of = useRecord(async (query) => {
+    form.value = await read(query)
+    saved.value = JSON.stringify(form.value)
+    return form.value
+  })
+
+  const save = oneAtATime(async () => {
+    if (!form.value)
+      return
+    const reason = complaint?.(form.value)
+    if (reason)
+      return toast(reason, { duration: 1000 })
+    const sent = JSON.stringify(form.value)
+    await send(form.value)
+    saved.value = sent
+    toast(thanks, { duration: 1000 })
+  })
+  useLeaveGuard(() => isChanged.value, save.busy)
+
+  return { form, of, save, busy: save.busy, isChanged }
+}

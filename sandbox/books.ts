@@ -21,6 +21,7 @@ import { seedAddresses } from './places/addresses'
 import { PARTIES, PROJECTS } from './projects/projects.seed'
 import { subjectsOf } from './selling/subjects.seed'
 import { SERVICE_SHOPS, SERVICES } from './services/services.seed'
+import { seedFreights } from './shops/freights'
 import { SHOPS } from './shops/shops.seed'
 import { seedArticles, seedComments, seedLibrary, seedVideos } from './works/works'
 
@@ -51,6 +52,7 @@ export function openBooks(now: () => number) {
     shops: structuredClone(ALL_SHOPS),
     /** The companies that run them. */
     subjects: subjectsOf(ALL_SHOPS),
+    freights: seedFreights(ALL_SHOPS),
     /** People who manage the platform. */
     managers: [PEOPLE[0].id],
     /** All that can be bought; projects are goods with more to tell. */

@@ -23,9 +23,9 @@ it('whatever a row points at exists', () => {
   const check = (owner: number, references: number[], rows: { id: number }[]) =>
     references.filter(id => !ids(rows).includes(id)).forEach(id => lost.push([owner, id]))
 
-  for (const { id, shopId, categoryId, storeCategoryId } of GOODS) {
+  for (const { id, shopId, categoryIds, storeCategoryId } of GOODS) {
     check(id, [shopId], SHOPS)
-    check(id, [categoryId], CATEGORIES.flatMap(({ sub }) => sub))
+    check(id, categoryIds, CATEGORIES.flatMap(({ sub }) => sub))
     check(id, [storeCategoryId], SHOPS.filter(({ id }) => id === shopId).flatMap(({ categories }) => categories.flatMap(shelf => [shelf, ...shelf.child])))
   }
   for (const work of [...ARTICLES, ...VIDEOS]) {

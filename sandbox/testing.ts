@@ -13,3 +13,8 @@ export function asking(world: World, mobile?: string) {
     return reply.json()
   }
 }
+
+/** Everything that a shop sends costs so many yuan, wherever it goes. */
+export function chargeFreight(world: World, shopId: number, yuan: number) {
+  return Object.assign(world.freights.find(freight => freight.shopId === shopId)!, { rule: '0-0', numbers: [1, yuan, 0, 0], cityIds: [] })
+}

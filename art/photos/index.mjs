@@ -29,7 +29,7 @@ const table = new Map([
     [`goods/${id}-2`, { things, ...view, wall: WALLS[(index * 7 + 3) % WALLS.length], kind: 'spot', size: [480, 480], turn: (view.turn ?? 0) - 0.5, from: [0, 0.8, 1], fill: 0.94 }],
   ]),
   ...CATEGORIES.flatMap(category => [category, ...category.sub]).map(({ id }, index) => {
-    const { things, turn, from } = GOODS[FIRST[id] ?? SEEDS.find(({ categoryId }) => categoryId === id).id]
+    const { things, turn, from } = GOODS[FIRST[id] ?? SEEDS.find(({ categoryIds }) => categoryIds.includes(id)).id]
     return [`categories/${id}`, { things: () => things()[0], turn, from, wall: CATEGORY_WALLS[index % CATEGORY_WALLS.length], kind: 'spot', size: [176, 176], round: true, fill: 0.72 }]
   }),
   ...Object.entries(PEOPLE).map(([id, portrait]) => [`people/${id}`, portrait]),

@@ -49,7 +49,7 @@ function fromCart(kind: Checkout['kind']) {
 function cartCheckout(kind: Checkout['kind'], pricePath: string, createPath: string) {
   const create = createEndpoint(createPath, fromCart(kind))
   return [
-    post<CartCheckout>(pricePath, call => cartPrice(call.user, priceChoices(call.user, fromCart(kind)(call)))),
+    post<CartCheckout>(pricePath, call => cartPrice(call.user, priceChoices(call.world, call.user, fromCart(kind)(call)))),
     post<CartCheckout>(createPath, (call) => {
       const reply = create.answer(call)
       call.world.cart = call.world.cart.filter(({ cartId }) => !call.input.cartId.map(Number).includes(cartId))

@@ -33,7 +33,7 @@ export function buyNow({ world, user }: Pick<Call, 'world' | 'user'>, { goodsId,
 type Prepare<Input> = (call: Call<Input>, input: Input) => Checkout
 
 export function priceEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNow as never) {
-  return post<Input>(path, call => regionPrice(priceChoices(call.user, prepare(call, call.input))[0].bill, call.user))
+  return post<Input>(path, call => regionPrice(priceChoices(call.world, call.user, prepare(call, call.input))[0].bill, call.user))
 }
 
 export function createEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNow as never) {

@@ -145,7 +145,7 @@ export default [
     world.bags = world.bags.filter(({ id, userId }) => userId !== user.id || !input.map(Number).includes(id))
   }),
 
-  post<Parameters<typeof fromBag>[0]['input']>(`${ORDER}/bagsCalculatePrice`, call => priceRecord(call.user, priceChoices(call.user, fromBag(call)))),
+  post<Parameters<typeof fromBag>[0]['input']>(`${ORDER}/bagsCalculatePrice`, call => priceRecord(call.user, priceChoices(call.world, call.user, fromBag(call)))),
   post<Parameters<typeof fromBag>[0]['input']>(`${ORDER}/submitOrder`, (call) => {
     const { world, user, input } = call
     const order = place(world, user, fromBag(call))
@@ -153,7 +153,7 @@ export default [
     world.bags = world.bags.filter(({ id }) => !input.bagsId.map(Number).includes(id))
     return order
   }),
-  post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireCalculatePrice`, call => priceRecord(call.user, priceChoices(call.user, fromChain(call)))),
+  post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireCalculatePrice`, call => priceRecord(call.user, priceChoices(call.world, call.user, fromChain(call)))),
   post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireSubmitOrder`, call => place(call.world, call.user, fromChain(call))),
 
   get('/app/community/communityCoreSolitaireInfo/communitySolitaireList', ({ world, page }) => page(world.chains.map(chain => chainCard(world, chain)))),

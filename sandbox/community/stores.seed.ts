@@ -33,8 +33,6 @@ export const COMMUNITY_SHOPS = COMMUNITIES.filter(({ shopId }) => shopId).map(({
   lon,
   lat,
   sendAddress: '浙江 杭州',
-  freight: { fee: 0, freeFrom: 0 },
-  notTo: [],
   categories: COMMUNITY_CATEGORIES,
 }))
 
@@ -52,8 +50,6 @@ export const REGIONAL_COMPANY: ShopSeed = {
   lon: 120.1571,
   lat: 30.3262,
   sendAddress: '浙江 杭州',
-  freight: { fee: 0, freeFrom: 0 },
-  notTo: [],
   categories: COMMUNITY_CATEGORIES,
 }
 

@@ -13,7 +13,7 @@ const best = (world: World) => goodsOf(world, 'mall').sort((one, other) => other
 function showcase(world: World) {
   const places = [[0, 0, 448, 396], [460, 0, 210, 192], [460, 204, 210, 192]]
   const slides = CATEGORIES.filter(({ kind }) => kind === 'mall').slice(0, 5).flatMap(({ name, sub }) => {
-    const [goods, ...more] = best(world).filter(({ categoryId }) => sub.some(({ id }) => id === categoryId)).slice(1, 4)
+    const [goods, ...more] = best(world).filter(({ categoryIds }) => sub.some(({ id }) => categoryIds.includes(id))).slice(1, 4)
     return goods
       ? [{
           parentStyle: { width: '670rpx', height: '396rpx' },
@@ -50,7 +50,7 @@ export default [
   }),
   get('/app/mall/mallPageGoods', ({ world, visitor, input, page }) => {
     const wanted = CATEGORIES.find(({ id }) => `${id}` === input.mallCategoryId)?.sub.map(({ id }) => id) ?? [Number(input.mallCategoryId)]
-    return page(goodsOf(world, 'mall', input.name).filter(({ categoryId }) => wanted.includes(categoryId)).map(goods => goodsCard(goods, visitor)))
+    return page(goodsOf(world, 'mall', input.name).filter(({ categoryIds }) => categoryIds.some(id => wanted.includes(id))).map(goods => goodsCard(goods, visitor)))
   }),
   get('/app/mall/mallGoodsInfo', ({ world, visitor, input }) => mallGoods(world, find(goodsOf(world, 'mall'), input.goodsId, '商品'), visitor)),
 

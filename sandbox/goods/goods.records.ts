@@ -4,6 +4,7 @@ import type { World } from '../world'
 import type { Goods, Spec } from './goods'
 import { memberLevel, VIP_NAMES } from '../people/users'
 import { find } from '../route'
+import { areaText, freightOf, freightText } from '../shops/freights'
 import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
 import { cheapest, deductible } from './goods'
@@ -55,14 +56,14 @@ export function shopRecord(shop: Shop) {
 /** Where a convenience store hands out what was ordered: at its counter. */
 export const pickupOf = ({ id, type, address, lat, lon }: Shop) => type === 4 ? { id, address, lat, lon } : undefined
 
-const freightText = ({ freight }: Shop) => `运费${yuan(freight.fee)}元，满${yuan(freight.freeFrom)}元包邮`
-
 function details(world: World, goods: Goods) {
   const shop = find(world.shops, goods.shopId, '店铺')
+  const freight = freightOf(world, goods)
   const own = shop.categories.flatMap(category => [category, ...category.child])
   return {
     shop,
-    category: CATEGORIES.flatMap(({ sub }) => sub).find(({ id }) => id === goods.categoryId)?.name ?? '',
+    rules: { freight: freight && freightText(freight), area: freight && areaText(freight.cityIds) },
+    category: CATEGORIES.flatMap(({ sub }) => sub).filter(({ id }) => goods.categoryIds.includes(id)).map(({ name }) => name).join(),
     storeCategory: own.find(({ id }) => id === goods.storeCategoryId)?.name ?? '',
     common: { id: goods.id, name: goods.name, loopImg: JSON.stringify(goods.media), goodsInfo: JSON.stringify(goods.description), saleNum: goods.saleNum },
   }
@@ -70,11 +71,11 @@ function details(world: World, goods: Goods) {
 
 /** Specialties, convenience-store goods and goods of a store front. */
 export function areaGoods(world: World, goods: Goods, user?: User) {
-  const { shop, category, storeCategory, common } = details(world, goods)
+  const { shop, rules, category, storeCategory, common } = details(world, goods)
   return {
     ...common,
     shopGoodsVOList: goods.specs.map(spec => specRecord(goods, spec, user)),
-    shopDistributeRules: { freight: freightText(shop), area: shop.notTo.join('、') },
+    shopDistributeRules: rules,
     deliveryAddress: shop.sendAddress,
     shopCategoryName: category,
     shopStoreCategoryName: storeCategory,
@@ -86,13 +87,13 @@ export function areaGoods(world: World, goods: Goods, user?: User) {
 }
 
 export function mallGoods(world: World, goods: Goods, user?: User) {
-  const { shop, category, storeCategory, common } = details(world, goods)
+  const { shop, rules, category, storeCategory, common } = details(world, goods)
   return {
     ...common,
     shopGoods: goods.specs.map(spec => specRecord(goods, spec, user)),
     sendAddress: shop.sendAddress,
-    fastText: freightText(shop),
-    fastNotText: shop.notTo.join('、'),
+    fastText: rules.freight,
+    fastNotText: rules.area,
     sysCategory: category,
     shopCategory: storeCategory,
     shopId: shop.id,

@@ -36,8 +36,8 @@ export interface GoodsSeed {
   subtitle: string
   media: { type: 'image' | 'video', url: string }[]
   description: { type: 'text' | 'image' | 'video', text?: string, img?: string }[]
-  /** The platform's category of the second level. */
-  categoryId: number
+  /** The platform's categories, of the second level. */
+  categoryIds: number[]
   /** The shop's own category. */
   storeCategoryId: number
   /** The landform and the county that a specialty comes from. */
@@ -45,6 +45,8 @@ export interface GoodsSeed {
   districtCode?: number
   channelId: number
   saleNum: number
+  /** What sending it costs, unless the shop has only one rule. */
+  freightId?: number
   /** Traffic value that comes with a gift. */
   luckyPrice?: number
   specs: SpecSeed[]
@@ -70,7 +72,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed 
     subtitle,
     media: [{ type: 'image', url: img }, ...film ? [{ type: 'video' as const, url: `/media/videos/${film}.mp4` }] : []],
     description: [opening, { type: 'image', img: closer }, ...rest],
-    categoryId: row.category,
+    categoryIds: [row.category],
     storeCategoryId: row.shelf,
     plateId,
     districtCode: row.from,

@@ -21,7 +21,7 @@ export default [
   createEndpoint('/app/region/appRegionOrder/buyNowSubmitOrder'),
   payEndpoint('/app/region/appRegionOrder/payOrder'),
 
-  post('/app/mall/mallPayinfo', call => mallPrice(priceChoices(call.user, fromMall(call))[0].bill, call.user)),
+  post('/app/mall/mallPayinfo', call => mallPrice(priceChoices(call.world, call.user, fromMall(call))[0].bill, call.user)),
   // An order without cash due is settled at once: the mall's checkout sends no payment for it.
   post('/app/mall/mallPreSubmit', (call) => {
     const [order] = placeOrders(call.world, call.user, fromMall(call))

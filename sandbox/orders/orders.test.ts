@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { asking } from '../testing'
+import { asking, chargeFreight } from '../testing'
 import { price } from '../wallet/money'
 import { createWorld } from '../world'
 import { declineOrder } from './orders'
@@ -15,7 +15,7 @@ function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
   const goods = world.goods.find(({ kind }) => kind === 'area')!
   const [spec] = goods.specs
   Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
-  Object.assign(world.shops.find(({ id }) => id === goods.shopId)!, { freight: { fee: 800, freeFrom: 1_000_000 }, notTo: [] })
+  chargeFreight(world, goods.shopId, 8)
 
   const ask = asking(world)
   const play = async (orderInfo: string) => {

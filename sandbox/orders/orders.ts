@@ -7,6 +7,7 @@ import type { World } from '../world'
 import { deductible } from '../goods/goods'
 import { memberLevel } from '../people/users'
 import { find, refuse } from '../route'
+import { freightFee, freightOf } from '../shops/freights'
 import { dayOf } from '../time'
 import { priceAll, SHARES, sum } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
@@ -159,13 +160,13 @@ export interface Checkout {
 }
 
 /** One basket for each shop, priced as the buyer stands now. */
-export function priceChoices(user: User, { choices, address, pickupMobile, wish }: Checkout) {
+export function priceChoices(world: World, user: User, { choices, address, pickupMobile, wish }: Checkout) {
   const shops = [...new Set(choices.map(choice => choice.shop))]
   const baskets = shops.map((shop) => {
     const chosen = choices.filter(choice => choice.shop === shop)
-    const province = address?.addressDetail.split(' ')[0]
-    if (province && pickupMobile === undefined && shop.notTo.includes(province))
-      refuse(`${shop.shopName}的商品暂不支持配送到${province}`)
+    const isSent = pickupMobile === undefined
+    if (isSent && address && chosen.some(({ goods }) => freightOf(world, goods)?.cityIds.includes(Number(address.cityId))))
+      refuse(`${shop.shopName}的商品暂不支持配送到${address.addressDetail.split(' ')[1]}`)
     const total = (of: (choice: Choice) => number) => sum(chosen.map(choice => of(choice) * choice.count))
     const isGift = chosen[0].goods.kind === 'welfare'
     const worth = total(({ spec }) => spec.price)
@@ -174,7 +175,7 @@ export function priceChoices(user: User, { choices, address, pickupMobile, wish 
       chosen,
       goods: isGift ? 0 : worth,
       gift: isGift ? worth : 0,
-      freight: pickupMobile !== undefined || worth >= shop.freight.freeFrom ? 0 : shop.freight.fee,
+      freight: isSent ? freightFee(world, chosen) : 0,
       deductible: isGift ? 0 : total(({ spec }) => deductible(spec, memberLevel(user))),
     }
   })
@@ -200,7 +201,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
     if (spec.stock < count)
       refuse('商品库存不足')
   }
-  const parts = priceChoices(user, checkout)
+  const parts = priceChoices(world, user, checkout)
   if (sum(parts.map(({ bill }) => bill.gift)) > user.wallet.gift)
     refuse('福利卷不足')
 

@@ -58,7 +58,7 @@ export default [
   get('/app/project/projectCategory/selectList', () => PROJECT_TYPES),
   get('/app/project/projectInfoGroup/projectInfoGroupList', ({ world, input, page }) => {
     const type = FIXED_TYPES[input.projectCategoryId] ?? input.projectCategoryId
-    return page(projects(world).filter(({ categoryId }) => `${categoryId}` === `${type}`).map(projectCard))
+    return page(projects(world).filter(({ categoryIds }) => `${categoryIds[0]}` === `${type}`).map(projectCard))
   }),
   get('/app/project/projectInfoGroup/projectInfoGroupById', ({ world, visitor, input }) => projectRecord(world, find(projects(world), input.id, '项目'), visitor)),
   post('/app/project/projectInfoGroup/addCareerProject', ({ world, user, input }) => {
@@ -66,7 +66,7 @@ export default [
     joinProject(world, user, projectId)
   }),
 
-  post<Bought>('/app/project/projectOrder/nowCalculatePrice', ({ world, user, input }) => projectPrice(priceChoices(user, checkout({ world, user }, input))[0], user, world.now())),
+  post<Bought>('/app/project/projectOrder/nowCalculatePrice', ({ world, user, input }) => projectPrice(priceChoices(world, user, checkout({ world, user }, input))[0], user, world.now())),
   createEndpoint<Bought>('/app/project/projectOrder/buyNowSubmitOrder', checkout),
   // `id` is the order's, or the code of the checkout that has just placed it.
   post('/app/project/projectOrder/payOrder', ({ world, user, input }) => {

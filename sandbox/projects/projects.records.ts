@@ -48,7 +48,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
     labelName: labels.join(),
     projectInfo: goods.subtitle,
     vipCode,
-    projectCategoryName: PROJECT_TYPES.find(({ id }) => id === goods.categoryId)?.name,
+    projectCategoryName: PROJECT_TYPES.find(({ id }) => goods.categoryIds.includes(id))?.name,
     cancelCityName: party.address.split(' ')[1],
     saleNum: goods.saleNum,
     jointNum: jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === goods.id)).length,

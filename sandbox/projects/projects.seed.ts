@@ -45,8 +45,6 @@ export const PARTIES = PARTY_ROWS.map(([id, shopName, businessInfo, place, [lon,
   lon,
   lat,
   sendAddress: `${place[0].slice(0, -1)} ${place[2].slice(0, -1)}`,
-  freight: { fee: 1000, freeFrom: 19_900 },
-  notTo: [],
   categories: [],
 }))
 
@@ -109,7 +107,7 @@ export const PROJECTS = ROWS.map((row, index): GoodsSeed => {
     subtitle: row.info,
     media: [PICTURE(img), ...row.film ? [FILM(row.film)] : []],
     description: [opening, { type: 'image', img: closer }, ...rest],
-    categoryId: PROJECT_TYPES.find(({ name }) => name === row.type)!.id,
+    categoryIds: [PROJECT_TYPES.find(({ name }) => name === row.type)!.id],
     storeCategoryId: 0,
     plateId: 0,
     channelId: 6,

@@ -67,8 +67,6 @@ export function register(world: World, application: Application) {
     lon: 120.127,
     lat: 30.276,
     sendAddress: '',
-    freight: { fee: 0, freeFrom: 0 },
-    notTo: [],
     categories: [],
   })
   application.isRegistered = true

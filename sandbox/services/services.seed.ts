@@ -39,8 +39,6 @@ export const SERVICE_SHOPS = SHOP_ROWS.map(([id, shopName, businessInfo, address
   lon,
   lat,
   sendAddress: '浙江 杭州',
-  freight: { fee: 0, freeFrom: 0 },
-  notTo: [],
   categories: [],
 }))
 

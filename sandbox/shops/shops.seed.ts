@@ -18,10 +18,6 @@ export interface ShopSeed {
   lat: number
   /** Where parcels leave from. */
   sendAddress: string
-  /** In cents; free from `freeFrom` on. */
-  freight: { fee: number, freeFrom: number }
-  /** Provinces that it doesn't deliver to. */
-  notTo: string[]
   categories: { id: number, name: string, child: { id: number, name: string }[] }[]
 }
 
@@ -69,8 +65,6 @@ function shop(type: number) {
     lon,
     lat,
     sendAddress,
-    freight: { fee: type === 4 ? 300 : 800, freeFrom: type === 4 ? 3900 : 9900 },
-    notTo: type === 4 ? [] : ['西藏自治区', '新疆维吾尔自治区'],
     categories: shelves.map(([id, name, child = []]) => ({ id, name, child: child.map(([id, name]) => ({ id, name })) })),
   })
 }

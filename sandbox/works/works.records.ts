@@ -4,6 +4,7 @@ import type { Article, Comment, Video } from './works'
 import { deductible, findSpec } from '../goods/goods'
 import { countMarks, follows, marksOn } from '../people/marks'
 import { memberLevel } from '../people/users'
+import { freightFee } from '../shops/freights'
 import { timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { TOPICS } from './works.seed'
@@ -19,7 +20,7 @@ export function promotedCard(world: World, specId: number, user?: User) {
     img: spec.img,
     name: goods.name,
     specsName: spec.specsName,
-    labelName: [shop.shopName, shop.freight.freeFrom <= spec.price && '包邮'].filter(Boolean).join(),
+    labelName: [shop.shopName, !freightFee(world, [{ goods, spec, count: 1 }]) && '包邮'].filter(Boolean).join(),
     price: yuan(spec.price),
     linePrice: spec.linePrice && yuan(spec.linePrice),
     maxDePrice: yuan(deductible(spec, memberLevel(user))),

@@ -1,3 +1,4 @@
+import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, deduct, payButton, row, tells } from '@tests/checkout'
@@ -72,13 +73,13 @@ beforeEach(() => {
 })
 
 /** Two pieces at 60 yuan and 8 for the delivery: 128, less 7 of deduction money. */
-async function checkOut(name: Name = 'specialty', { address = world.addresses[0] as object | null, freight = 800 } = {}) {
+async function checkOut(name: Name = 'specialty', { address = world.addresses[0] as object | null, freight = 8 } = {}) {
   const kind = KINDS[name]
   const goods = world.goods.find(goods => goods.kind === kind.goods)!
   const [spec] = goods.specs
   Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
   const shop = world.shops.find(({ id }) => id === goods.shopId)!
-  Object.assign(shop, { freight: { fee: freight, freeFrom: 1_000_000 }, notTo: [] })
+  chargeFreight(world, shop.id, freight)
   const goodsInfo = { id: spec.id, name: '高山云雾茶', specName: '50g', goodsImg: '/media/tea.jpg', price: 60, buyNum: 2, ...kind.shop(shop.id) }
   await visit(kind.at, { world, signedIn: true, stored: { [kind.key]: goodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
   await expect.element(screen().getByText('高山云雾茶')).toBeVisible()
@@ -120,7 +121,7 @@ it.each([
   ['select', '支付成功', 99],
   ['welfare', '购买成功', 99],
 ] as const)('%s: an order without cash due is settled without the cashier', async (name, thanks, payType) => {
-  const { kind, asked } = await checkOut(name, { freight: name === 'welfare' ? 0 : 800 })
+  const { kind, asked } = await checkOut(name, { freight: name === 'welfare' ? 0 : 8 })
   if (name !== 'welfare')
     await deduct('使用余额')
   await cashDue('0')

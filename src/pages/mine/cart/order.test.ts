@@ -1,3 +1,4 @@
+import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, deduct, payButton, row, tells } from '@tests/checkout'
@@ -30,7 +31,7 @@ async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as o
   world.cart = shops.map((shopId, index) => {
     const { specs: [spec] } = world.goods.find(goods => goods.shopId === shopId)!
     Object.assign(spec, { price: [3000, 1250][index], stock: 5 })
-    Object.assign(world.shops.find(({ id }) => id === shopId)!, { freight: { fee: 800, freeFrom: 1_000_000 }, notTo: [] })
+    chargeFreight(world, shopId, 8)
     return { cartId: world.nextId(), userId: world.users[0].id, specId: spec.id, number: 2 - index }
   })
   const cartId = world.cart.map(({ cartId }) => cartId)

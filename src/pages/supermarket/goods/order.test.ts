@@ -1,3 +1,4 @@
+import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, payButton, row, tells } from '@tests/checkout'
@@ -15,9 +16,9 @@ beforeEach(() => {
 })
 
 /** Three pieces at 4 yuan from the store around the corner, whose delivery costs 5. */
-async function checkOut({ address = world.addresses[0] as object | null, fee = 500 } = {}) {
+async function checkOut({ address = world.addresses[0] as object | null, fee = 5 } = {}) {
   const shop = world.shops.find(({ id }) => id === 3010)!
-  Object.assign(shop, { freight: { fee, freeFrom: 1_000_000 }, notTo: [] })
+  chargeFreight(world, shop.id, fee)
   const { specs: [spec] } = world.goods.find(({ shopId }) => shopId === shop.id)!
   Object.assign(spec, { price: 400, stock: 9 })
   const { id, shopName, tep, address: shopAddress, lat, lon } = shop

@@ -1,0 +1,82 @@
+import type { Goods } from '../goods/goods'
+import type { World } from '../world'
+import type { ShopSeed as Shop } from './shops.seed'
+import { PROVINCES } from '../places/regions'
+import { sum } from '../wallet/money'
+
+/** What sending costs, by the numbers that the shop has filled in: pieces and yuan. */
+const RULES = {
+  /** Free from so many pieces on. */
+  '1-0': {
+    text: ([pieces, fee, free]: number[]) => `${pieces}件为${fee}元，满${free}件包邮`,
+    fee: ([, fee, free]: number[], pieces: number) => pieces >= free ? 0 : fee,
+  },
+  /** Free from so many yuan on. */
+  '1-2': {
+    text: ([amount, fee, free]: number[]) => `${amount}元内${fee}元，满${free}元包邮`,
+    fee: ([, fee, free]: number[], _: number, worth: number) => worth >= free ? 0 : fee,
+  },
+  /** Never free: so much for the first pieces, and more for every few others. */
+  '0-0': {
+    text: ([pieces, fee, step, more]: number[]) => `${pieces}件内${fee}元，每增加${step}件增加运费${more}元`,
+    fee: ([first, fee, step, more]: number[], pieces: number) => fee + (step > 0 ? Math.ceil(Math.max(0, pieces - first) / step) * more : 0),
+  },
+}
+
+export type FreightRule = keyof typeof RULES
+export const isFreightRule = (rule: string): rule is FreightRule => Object.hasOwn(RULES, rule)
+
+/** A shop may have several, and says for each of its goods which one holds. */
+export interface Freight {
+  id: number
+  shopId: number
+  name: string
+  rule: FreightRule
+  numbers: number[]
+  /** Cities that nothing is sent to. */
+  cityIds: number[]
+}
+
+export const freightText = ({ rule, numbers }: Freight) => `运费${RULES[rule].text(numbers)}`
+
+/** The names of cities; a province instead of all of its own. */
+export function areaText(cityIds: number[]) {
+  return PROVINCES.flatMap(({ name, children = [] }) => {
+    const chosen = children.filter(({ code }) => cityIds.includes(Number(code)))
+    return chosen.length === children.length ? name : chosen.map(({ name }) => name)
+  }).join('、')
+}
+
+/** Goods without a rule of their own follow the shop's first one. */
+export function freightOf({ freights }: World, { shopId, freightId }: Pick<Goods, 'shopId' | 'freightId'>) {
+  return freights.find(({ id }) => id === freightId) ?? freights.find(freight => freight.shopId === shopId)
+}
+
+interface Sent { goods: Goods, count: number, spec: { price: number } }
+
+/** In cents. Goods under the same rule count together. */
+export function freightFee(world: World, sent: Sent[]) {
+  const rules = new Set(sent.map(({ goods }) => freightOf(world, goods)))
+  return sum([...rules].map((freight) => {
+    const together = sent.filter(({ goods }) => freightOf(world, goods) === freight)
+    const worth = sum(together.map(({ spec, count }) => spec.price * count)) / 100
+    return freight ? Math.round(RULES[freight.rule].fee(freight.numbers, sum(together.map(({ count }) => count)), worth) * 100) : 0
+  }))
+}
+
+const FAR_AWAY = PROVINCES.filter(({ name }) => ['西藏自治区', '新疆维吾尔自治区'].includes(name)).flatMap(({ children }) => children!).map(({ code }) => Number(code))
+
+/** By the type of shop: what sending costs, and from how many yuan on it is free. */
+const USUAL: Record<number, [fee: number, free: number] | undefined> = { 1: [8, 99], 4: [3, 39], 5: [10, 199] }
+
+export function seedFreights(shops: Shop[]): Freight[] {
+  const usual = shops.flatMap(({ id: shopId, type }, index) => {
+    const [fee, free] = USUAL[type] ?? []
+    return fee && free ? [{ id: 93_001 + index, shopId, name: `满${free}元包邮`, rule: '1-2' as const, numbers: [free, fee, free], cityIds: type === 1 ? FAR_AWAY : [] }] : []
+  })
+  return [
+    ...usual,
+    { id: 93_101, shopId: 3002, name: '两件包邮', rule: '1-0', numbers: [1, 10, 2], cityIds: FAR_AWAY },
+    { id: 93_102, shopId: 3002, name: '大件', rule: '0-0', numbers: [1, 18, 1, 6], cityIds: [] },
+  ]
+}

@@ -4,14 +4,15 @@ import type { World } from '../world'
 import type { Order } from './orders'
 import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from '../checkout/endpoints'
 import { get, post, refuse } from '../route'
-import { addressEndpoint, orderList, ownOrder, refundEndpoints } from './endpoints'
+import { addressEndpoint, codes, orderList, ownOrder, refundEndpoints } from './endpoints'
 import { cancelOrder, payOrders, placeOrders, priceChoices, step } from './orders'
 import { lineRecord, mallPrice, orderRecord } from './orders.records'
-import { trace } from './shipping'
+import { reviewEndpoints, saleList, soldLine, soldOrder } from './sales'
+import { COURIERS, ship, trace } from './shipping'
 
 const own = ({ world, user, input }: Call, id = input.id) => ownOrder(world, user, 'eCommerce', id)
 
-const record = (world: World, order: Order) => ({ ...orderRecord(world, order), shopMallOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)) })
+const record = (world: World, order: Order, asLine = lineRecord) => ({ ...orderRecord(world, order), shopMallOrderGoodsList: order.lines.map(line => asLine(world, order, line)) })
 
 /** The mall has names of its own for what a checkout sends. */
 const fromMall = (call: Call) => buyNow(call, { ...call.input as BuyNow, goodsId: call.input.goodsid, number: call.input.goodsNum })
@@ -32,7 +33,11 @@ export default [
   post('/app/mall/mallPaySubmit', call => ({ payInfo: payOrders(call.world, call.user, [own(call, call.input.orderid)], call.input.payWay) })),
 
   orderList('/app/region/appRegionOrder/orderBuyList', 'eCommerce', record),
-  get('/app/region/appRegionOrder/getOrderById', call => record(call.world, own(call))),
+  // For whoever bought it, and whoever sold it.
+  get('/app/region/appRegionOrder/getOrderById', ({ world, user, input }) => {
+    const order = world.orders.find(({ id, kind, userId }) => `${id}` === `${input.id}` && kind === 'eCommerce' && userId === user.id)
+    return order ? record(world, order) : record(world, soldOrder(world, user, 'eCommerce', ({ id }) => `${id}` === `${input.id}`), soldLine)
+  }),
   post('/app/region/appRegionOrder/payOrderSign', call => ({ orderInfo: payOrders(call.world, call.user, [own(call, call.input.orderId)], call.input.payType) })),
   post('/app/region/appRegionOrder/cancleOrder', call => cancelOrder(call.world, own(call))),
   post('/app/region/appRegionOrder/confirmReceipt', call => step(call.world, own(call), 'receive')),
@@ -55,4 +60,15 @@ export default [
   }),
 
   ...refundEndpoints('/app/refund', 'eCommerce', record),
+
+  saleList('/app/region/appRegionOrder/orderSellList', 'eCommerce', (world, order) => record(world, order, soldLine)),
+  ...reviewEndpoints('/app/refund', 'eCommerce', 'shopMallOrderGoodsList'),
+  get('/app/sys/sysExpressCode/getExpressList', ({ user: _, input, page }) => page(COURIERS.filter(({ name }) => name.includes(input.name ?? '')))),
+  post('/app/region/appRegionDispatchBill/addDispatchBill', ({ world, user, input }) => {
+    const { orderSn, orderGoodsIds, courierName, courierNumber } = input
+    const order = soldOrder(world, user, 'eCommerce', ({ orderNo }) => orderNo === orderSn)
+    if (!courierName || !courierNumber)
+      refuse('请填写物流公司和物流单号')
+    ship(world, order, { courierName, courierNumber }, codes(`${orderGoodsIds}`))
+  }),
 ]

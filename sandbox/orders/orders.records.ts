@@ -115,7 +115,7 @@ export function orderRecord(world: World, order: Order) {
     buyerAddress: order.receiver.address,
     buyerRemark: order.remark,
     ...moneyOf(order.bill),
-    appRegionDispatchBillList: order.shipments.map(({ courierName, courierNumber, time }) => ({ courierName, courierNumber, deliveryTime: timeText(time) })),
+    appRegionDispatchBillList: order.shipments.map(({ lineIds, courierName, courierNumber, time }) => ({ courierName, courierNumber, deliveryTime: timeText(time), orderGoodsIds: lineIds.join(',') })),
   }
 }
 
@@ -144,7 +144,7 @@ export function refundPreview(world: World, order: Order, lines: Line[]) {
   }
 }
 
-const linesOf = (order: Order, refund: Refund) => order.lines.filter(({ id }) => refund.lineIds.includes(id))
+export const linesOf = (order: Order, refund: Refund) => order.lines.filter(({ id }) => refund.lineIds.includes(id))
 
 export function refundRecord(world: World, order: Order, refund: Refund) {
   return {

@@ -20,6 +20,8 @@ export interface Refund {
   back: Record<Share | 'cash', number>
   time: number
   decideTime?: number
+  /** What the merchant said to it. */
+  reply?: string
 }
 
 const PARTS = [...SHARES, 'cash'] as const
@@ -74,11 +76,12 @@ export function applyAgain(refund: Refund, remark: string, now: number) {
 }
 
 /** The merchant's word. What was agreed is paid back a little later. */
-export function decideRefund(world: World, refund: Refund, agree: boolean) {
+export function decideRefund(world: World, refund: Refund, agree: boolean, reply = '') {
   if (refund.state !== 90)
     refuse('该退款已处理')
   refund.state = agree ? 91 : 92
   refund.decideTime = world.now()
+  refund.reply = reply
 }
 
 export function payBack(world: World, refund: Refund) {

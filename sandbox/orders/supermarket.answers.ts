@@ -7,16 +7,17 @@ import { post } from '../route'
 import { orderList, ownOrder, redeemEndpoint, refundEndpoints } from './endpoints'
 import { cancelOrder, payOrders, step } from './orders'
 import { codeRecord, lineRecord, orderRecord } from './orders.records'
+import { reviewEndpoints, saleList, soldLine, stepEndpoint } from './sales'
 
 const SHOP_ORDER = '/app/supermarket/shopSupermarketOrder'
 
-function record(world: World, order: Order) {
+function record(world: World, order: Order, asLine = lineRecord) {
   return {
     ...orderRecord(world, order),
     deliveryType: order.pickupCode ? 2 : 3,
     deliveryTypeText: order.pickupCode ? '到店自提' : '商家配送',
     ...codeRecord(order),
-    shopSupermarketOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),
+    shopSupermarketOrderGoodsList: order.lines.map(line => asLine(world, order, line)),
   }
 }
 
@@ -42,4 +43,11 @@ export default [
   redeemEndpoint(`${SHOP_ORDER}/scanConfirm`, 'supermarket', 31),
 
   ...refundEndpoints('/app/supermarket/shopSupermarketRefundOrder', 'supermarket', record),
+
+  saleList(`${SHOP_ORDER}/orderSellList`, 'supermarket', (world, order) => record(world, order, soldLine)),
+  stepEndpoint(`${SHOP_ORDER}/takeOrder`, 'supermarket', 'accept'),
+  stepEndpoint(`${SHOP_ORDER}/stockComplete`, 'supermarket', ({ pickupCode }) => pickupCode ? 'offer' : 'pack'),
+  stepEndpoint(`${SHOP_ORDER}/startDelivery`, 'supermarket', 'send'),
+  stepEndpoint(`${SHOP_ORDER}/confirmArrive`, 'supermarket', 'arrive'),
+  ...reviewEndpoints('/app/supermarket/shopSupermarketRefundOrder', 'supermarket', 'shopSupermarketOrderGoodsList'),
 ]

@@ -1,3 +1,4 @@
+import type { Joined } from './common'
 import type { Numeric } from './user'
 
 export interface OrderLine {
@@ -57,7 +58,8 @@ export interface MallOrder extends ShopOrder {
   goodsSource?: Numeric
   giftPrice?: Numeric
   shopMallOrderGoodsList: (OrderLine & { giftPrice?: Numeric })[]
-  appRegionDispatchBillList?: { deliveryTime?: string }[]
+  /** Its parcels; `orderGoodsIds`: the lines in one. */
+  appRegionDispatchBillList?: { deliveryTime?: string, orderGoodsIds?: Joined }[]
 }
 
 export interface StoreOrder extends ShopOrder {

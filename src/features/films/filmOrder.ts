@@ -39,6 +39,7 @@ export const filmOrders: OrderKind<FilmOrder> = {
   read(order) {
     const { word, listWord = word, amountName, list = [] } = filmStates[Number(order.orderState)] ?? {}
     return {
+      logo: $store.dataConfig.getStoreDefaultIcon,
       heading: order.cinemaName,
       reach: { icon: 'location-o', run: () => showCinema(order) },
       state: listWord,

@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import type { EndpointName } from '@/app/api/named'
+import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
@@ -26,8 +27,9 @@ export type OrderAction<Order> = {
   /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
   | {
     change: (order: Order) => Promise<unknown>
-    question?: string
-    done: string
+    question?: string | DialogOptions
+    /** What a list says then; without it, what has changed speaks for itself. */
+    done?: string
     /** Afterwards there is nothing left to look at. */
     removes?: true
   }
@@ -46,7 +48,7 @@ interface Options<Order> {
 }
 
 const briefly = (message: string) => toast(message, { duration: 1000 })
-const ask = (content: string) => $toolTipBox({ content })
+const ask = (question: string | DialogOptions) => $toolTipBox(typeof question === 'string' ? { content: question } : question)
 
 /** Carries out what a person does with an order, one thing at a time. */
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
@@ -76,12 +78,10 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           return
         if (await action.change(order) === false)
           return
-        if (done === undefined)
-          briefly(action.done)
-        else if (typeof done === 'string')
-          toast(done)
-        else
+        if (typeof done === 'function')
           void done(action)
+        else if (done ?? action.done)
+          toast(done ?? action.done!, { duration: isList ? 1000 : undefined })
         if (action.removes && !isList)
           $backPage()
         else

@@ -6,8 +6,9 @@ import { top } from '@/shell/stack'
 /**
  * Opens a sheet over the screen in front and awaits its answer: undefined when it was closed without one, also by
  * the back key or with its screen. The sheet takes `show`, and tells `answer` or `close`, and `closed` once it is away.
+ * With `unguarded`, the back key leaves the screen at once.
  */
-export function ask<Answer>(sheet: Component, props: object) {
+export function ask<Answer>(sheet: Component, props: object, unguarded = false) {
   const { sheets } = top.value!
   const key = Symbol('sheet')
   return new Promise<Answer | undefined>((resolve) => {
@@ -17,7 +18,7 @@ export function ask<Answer>(sheet: Component, props: object) {
         show.value = false
         resolve(value)
       }
-      useBackGuard([[() => show.value, () => answer()]])
+      useBackGuard([[() => !unguarded && show.value, () => answer()]])
       onUnload(() => resolve(undefined))
       return () => h(sheet, {
         ...props,

@@ -1,6 +1,7 @@
 import type { TextField } from './m-alertBottom.vue'
 import { ask } from './ask'
 import MAlertBottom from './m-alertBottom.vue'
+import TextDialog from './text-dialog.vue'
 
 interface Title {
   title: string
@@ -18,4 +19,12 @@ export function askTexts({ fields, ...title }: Title & { fields: TextField[] }) 
  */
 export async function askText({ title, saveBtnText, ...field }: Title & TextField) {
   return (await askTexts({ title, saveBtnText, fields: [field] }))?.[0]
+}
+
+/**
+ * Asks for one text in the middle of the screen and stays until `send` has taken it, so that a failure loses
+ * nothing. Undefined when it was closed before.
+ */
+export function sendText({ unguarded, ...dialog }: { title: string, pl?: string, confirmVal?: string, send: (text: string) => Promise<unknown>, unguarded?: boolean }) {
+  return ask<string>(TextDialog, dialog, unguarded)
 }

@@ -4,7 +4,7 @@ import { pickAddress } from '@/features/places/pickAddress'
 
 // What several kinds of orders offer alike; the words and calls that differ come from the kind.
 
-type Change = Extract<OrderAction<{ id: Numeric }>, { done: string }>
+type Change = Extract<OrderAction<{ id: Numeric }>, { change: unknown }>
 /** An operation that takes an order's id. */
 interface Call { http: (order: { id: Numeric }) => Promise<unknown> }
 

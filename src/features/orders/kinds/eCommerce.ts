@@ -1,13 +1,16 @@
+import type { Seller } from './soldGoods'
 import type { OrderStates } from '@/features/orders/orderStates'
-import type { RefundKind } from '@/features/orders/refund/refundKind'
+import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { MallOrder, MallRefund, OrderLine, RefundPreview } from '@/records/orders'
+import type { MallOrder, MallRefund, OrderLine, RefundPreview, SellerRefund } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/orderLine'
 import { shopGoods } from '@/features/orders/refund/refundKind'
+import { handover } from '@/kit/handover'
 import { toast } from '@/platform/feedback'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+import { decideRefund, soldGoods } from './soldGoods'
 
 // Orders at e-commerce shops.
 
@@ -44,12 +47,22 @@ const againBuy: Action = { name: '再次购买', open: order => putIntoCart(orde
 const againBuyOpened: Action = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }
 const afterSale: Action = { name: '申请售后', open: order => can.openRefund(REFUND, order, 'order') }
 
+/** The shipping screen takes the order over. */
+export const deliverGoods = handover<MallOrder>('deliverGoods')
+const deliver: Action = {
+  name: '去发货',
+  open(order) {
+    deliverGoods.give(order)
+    $navigateToPage('/pages/sellerManage/eCommerce/order/deliver')
+  },
+}
+
 /** Who clears a finished order away in the list can look after it on its own screen. */
 export const eCommerceStates: OrderStates<MallOrder> = {
   10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay] },
-  20: { word: '待发货', amountName: '实付现金', list: [applyRefund, updateAddress] },
-  21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureReceipt] },
-  30: { word: '待收货', amountName: '实付现金', list: [can.lookLogistics, sureReceipt] },
+  20: { word: '待发货', amountName: '实付现金', list: [applyRefund, updateAddress], seller: { word: '待处理', list: [deliver] } },
+  21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureReceipt], seller: { word: '配货中', list: [deliver] } },
+  30: { word: '待收货', amountName: '实付现金', list: [can.lookLogistics, sureReceipt], seller: { word: '已发货', list: [can.lookLogistics] } },
   50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOpened] },
   40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOpened] },
   41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [{ name: '售后详情', open: () => {} }] },
@@ -102,4 +115,26 @@ export const eCommerceRefund: RefundKind<RefundPreview, MallRefund> = {
   toReturn: shopGoods,
   returned: ({ shopName, shopMobile = '', goods }) => ({ seller: shopName, phone: shopMobile, lines: goods?.map(refundLine) }),
   idOf: ({ refundOrderId }) => refundOrderId,
+}
+
+const { agree, refuse } = decideRefund(decision => $API.merchant.eCommerce.sellerRefund.http(decision))
+
+/** What a shop has to serve. */
+export function eCommerceDesk({ shopId, businessId }: Seller) {
+  return soldGoods<MallOrder>({
+    tabs: [['全部', ''], ['待处理', '20'], ['配货中', '21'], ['已发货', '30'], ['退换/售后']],
+    orders: query => $API.merchant.eCommerce.orderSellList.http({ ...query, shopId }),
+    refunds: page => $API.merchant.eCommerce.sellerRefundOrderList.http({ ...page, moveId: businessId }),
+    states: eCommerceStates,
+    decisions: [agree, refuse],
+    linesOf: ({ shopMallOrderGoodsList }) => shopMallOrderGoodsList,
+    open: order => openOrder(order, '/pages/sellerManage/eCommerce/order/orderList'),
+    openRefund: refund => openOrder(refund, '/pages/sellerManage/eCommerce/order/tklists'),
+  })
+}
+
+export const eCommerceReview: ReviewKind<SellerRefund> = {
+  load: refundOrderid => $API.merchant.eCommerce.sellerRefundOrderInfo.http({ refundOrderid }),
+  linesOf: ({ shopMallOrderGoodsList }) => shopMallOrderGoodsList?.map(refundLine),
+  decisions: [{ ...refuse, name: '拒绝申请' }, { ...agree, name: '同意申请' }],
 }

@@ -38,7 +38,7 @@ export function goodsOrders<Bought extends Order>({ states, read, open, ...kind 
     ...kind,
     read(order) {
       const { amountName, list = [] } = { ...REFUNDS, ...states }[Number(order.orderStatus)] ?? {}
-      return { state: order.orderNoText, amountName, amount: priceTag(order.totalRealPrice), actions: list, ...read(order) }
+      return { logo: $store.dataConfig.getStoreDefaultIcon, state: order.orderNoText, amountName, amount: priceTag(order.totalRealPrice), actions: list, ...read(order) }
     },
     open: order => open(order, Number(order.orderStatus) in REFUNDS),
     payUntil: order => Number(order.orderStatus) === 10 ? payUntil(order.createTime) : undefined,

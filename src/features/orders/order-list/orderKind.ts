@@ -6,6 +6,8 @@ import type { Numeric } from '@/records/user'
 
 /** What a card says of an order, and what a person can do with it there. */
 export interface OrderCard<Order> {
+  /** Before the heading. */
+  logo?: string
   heading?: string
   /** What a tap on the heading does, in place of opening the order. */
   reach?: { icon: string, name?: string, run: () => unknown }
@@ -16,11 +18,15 @@ export interface OrderCard<Order> {
   note?: string
   amountName?: string
   amount?: string
+  /** What it brings whoever sells it. */
+  income?: string
   actions: OrderAction<Order>[]
 }
 
 /** One kind of orders, with server calls, codes and words of its own. */
 export interface OrderKind<Order extends { id: Numeric } = any> {
+  /** The orders that somebody has to serve: nothing is paid here. */
+  isDesk?: boolean
   tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
   read: (order: Order) => OrderCard<Order>
   open: (order: Order) => unknown

@@ -1,6 +1,8 @@
 import type { OrderedLine } from '@/features/goods/orderedLine'
+import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { RefundAgain, RefundPreview, RefundProgress, RefundRequest, Returned } from '@/records/orders'
 import type { Numeric } from '@/records/user'
+import { timeText } from '@/app/time'
 import { refundLine } from '@/features/orders/orderLine'
 
 export interface RefundGoods {
@@ -28,3 +30,21 @@ export interface RefundKind<Preview extends Returned = any, Refund extends Refun
 
 /** What shops say they would give back. */
 export const shopGoods = ({ shopName, shopMobile = '', refundGoodsList }: RefundPreview): RefundGoods => ({ seller: shopName, phone: shopMobile, lines: refundGoodsList?.map(refundLine) })
+
+/** How a seller reviews what a buyer asks back. */
+export interface ReviewKind<Refund extends RefundProgress = any> {
+  load: (id: Numeric) => Promise<Refund>
+  linesOf: (refund: Refund) => OrderedLine[] | undefined
+  /** As long as it awaits the seller. */
+  decisions: OrderAction<{ id: Numeric }>[]
+}
+
+export function refundTimes({ orderNo, createTimeL, payTimeL, refundTimeL, workTimeL }: RefundProgress): [string, string | undefined][] {
+  return [
+    ['订单编号', orderNo],
+    ['创建时间', timeText(createTimeL)],
+    ['付款时间', timeText(payTimeL)],
+    ['申请时间', timeText(refundTimeL)],
+    ['处理时间', timeText(workTimeL)],
+  ]
+}

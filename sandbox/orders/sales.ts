@@ -1,0 +1,93 @@
+import type { User } from '../people/users'
+import type { Numeric, Route } from '../route'
+import type { World } from '../world'
+import type { Line, Order, OrderKind } from './orders'
+import type { Refund } from './refunds'
+import { find, get, post, refuse } from '../route'
+import { incomeOf } from '../selling/account'
+import { allow } from '../selling/subjects'
+import { dayOf } from '../time'
+import { yuan } from '../wallet/money'
+import { codes } from './endpoints'
+import { step } from './orders'
+import { lineRecord, linesOf, refundRecord } from './orders.records'
+import { decideRefund, REFUND_TEXTS } from './refunds'
+
+// What sellers do with orders, alike in every kind: only paths and the names of records differ.
+
+/** A line as its seller sees it. */
+export function soldLine(world: World, order: Order, line: Line) {
+  return { ...lineRecord(world, order, line), goodsPurchasePrice: yuan(line.purchase) }
+}
+
+/** An order for whoever works in the shop that has to serve it. */
+export function soldOrder(world: World, user: User, kind: OrderKind, isMeant: (order: Order) => boolean) {
+  const order = world.orders.find(order => order.kind === kind && isMeant(order)) ?? refuse('订单不存在')
+  allow(world, user, find(world.shops, order.shopId, '店铺'))
+  return order
+}
+
+/** The orders of one shop, of some states or of one month ("2024-03"). */
+export function saleList(path: string, kind: OrderKind, record: (world: World, order: Order) => object): Route {
+  return get(path, ({ world, seller: { shop }, input, page }) => {
+    const wanted = codes(input.orderStatus)
+    return page(world.orders
+      .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? ''))
+      .sort((one, other) => other.createTime - one.createTime)
+      .map(order => record(world, order)))
+  })
+}
+
+/** One step on the way to the buyer; which one may depend on the order. */
+export function stepEndpoint(path: string, kind: OrderKind, name: string | ((order: Order) => string)): Route {
+  return post(path, ({ world, user, input }) => {
+    const order = soldOrder(world, user, kind, ({ id }) => `${id}` === `${input.id}`)
+    step(world, order, typeof name === 'string' ? name : name(order))
+  })
+}
+
+/** What buyers ask back, for all shops of a company. `linesName` is where the list keeps the lines. */
+export function reviewEndpoints(base: string, kind: OrderKind, linesName: string): Route[] {
+  const buyerOf = (world: World, { userId }: Order) => {
+    const { nickName, realName, mobile } = find(world.users, userId, '用户')
+    return { cname: realName || nickName, cmobile: mobile }
+  }
+  const sold = (world: World, order: Order, refund: Refund) => linesOf(order, refund).map(line => soldLine(world, order, line))
+  const refundOf = (world: World, user: User, id: Numeric) => {
+    const refund = find(world.refunds, id, '退款单')
+    return { refund, order: soldOrder(world, user, kind, ({ id }) => id === refund.orderId) }
+  }
+  return [
+    get(`${base}/sellerRefundOrderList`, ({ world, seller: { subject }, input, page }) => {
+      const wanted = codes(input.refundStatus)
+      const shopIds = world.shops.filter(({ businessId }) => businessId === subject.id).map(({ id }) => id)
+      return page(world.refunds
+        .map(refund => ({ refund, order: find(world.orders, refund.orderId, '订单') }))
+        .filter(({ refund, order }) => order.kind === kind && shopIds.includes(order.shopId) && (!wanted.length || wanted.includes(refund.state)))
+        .sort((one, other) => other.refund.time - one.refund.time)
+        .map(({ refund, order }) => ({
+          id: refund.id,
+          state: refund.state,
+          ...buyerOf(world, order),
+          orderNoText: REFUND_TEXTS[refund.state],
+          totalRealPrice: yuan(order.bill.cash),
+          [linesName]: sold(world, order, refund),
+        })))
+    }),
+    get(`${base}/sellerRefundOrderInfo`, ({ world, user, input }) => {
+      const { refund, order } = refundOf(world, user, input.refundOrderid)
+      const lines = linesOf(order, refund)
+      return {
+        ...refundRecord(world, order, refund),
+        ...buyerOf(world, order),
+        [linesName.replace('Supermarket', 'Mall')]: sold(world, order, refund),
+        inPrice: yuan(incomeOf(world, { lines: order.lines })),
+        reInPrice: yuan(lines.reduce((sum, { purchase, count }) => sum + purchase * count, 0)),
+      }
+    }),
+    post(`${base}/sellerRefund`, ({ world, user, input }) => {
+      const { refund } = refundOf(world, user, input.refundOrderId)
+      decideRefund(world, refund, Number(input.type) === 1, input.remark)
+    }),
+  ]
+}

@@ -1,0 +1,89 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, tells } from '@tests/checkout'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const DESK = '/pages/sellerManage/eCommerce/order/index'
+
+/** The first person's own shop. */
+const SHOP = { id: 3002, businessId: 4002 }
+const stored = { VLM_SELLER: { businessId: SHOP.businessId, type: 0 }, VLM_SELLER_SHOP: SHOP.id, VLM_SELLER_SHOP_TYPE: 1 }
+
+const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
+const cards = () => screen().getByRole('article')
+const dialog = () => page.getByRole('alertdialog')
+
+async function openDesk(world: ReturnType<typeof createWorld>, name: string) {
+  await visit(DESK, { world, signedIn: true, stored })
+  await tab(name).click()
+  await expect.element(cards().first()).toBeVisible()
+}
+
+it('an order leaves in two parcels: what was sent can\'t be sent again, and the desk knows it', async () => {
+  const world = createWorld()
+  const order = world.orders.find(({ shopId, status, lines }) => shopId === SHOP.id && status === 20 && lines.length === 3)!
+  world.orders = [order]
+  world.refunds = []
+  await openDesk(world, '待处理')
+  await button('去发货').click()
+  await expect.poll(route).toMatch(/deliver$/)
+  await button('确认发货').click()
+  await tells('请选择物流类型')
+  await screen().getByPlaceholder('请选择物流公司').click()
+  await expect.poll(route).toMatch(/logistics$/)
+  await screen().getByRole('button', { name: '中通快递' }).click()
+  await expect.poll(route).toMatch(/deliver$/)
+  await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
+  await screen().getByRole('checkbox', { name: order.lines[1].name }).click()
+  await button('确认发货').click()
+  await dialog().getByRole('button', { name: '取消' }).click()
+  expect(order).toMatchObject({ status: 21, shipments: [{ lineIds: [order.lines[1].id], courierName: '中通快递', courierNumber: 'ZT 1' }] })
+
+  expect(screen().getByRole('checkbox', { name: order.lines[1].name }).elements()).toEqual([])
+  await screen().getByRole('radio', { name: '按订单发货' }).click()
+  await screen().getByPlaceholder('请输入物流单号').fill('ZT 2')
+  await button('确认发货').click()
+  await dialog().getByRole('button', { name: '确认' }).click()
+  await expect.poll(route).toBe(DESK.slice(1))
+  expect(order.status).toBe(30)
+  await tab('已发货').click()
+  await expect.element(button('查看物流')).toBeVisible()
+})
+
+it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure; consent says nothing', async () => {
+  const world = createWorld()
+  const asked = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP.id))
+  world.refunds = asked.slice(0, 2)
+  const refuse = async () => {
+    await button('拒绝退款').first().click()
+    await expect.element(dialog()).toBeVisible()
+  }
+  await openDesk(world, '退换/售后')
+  await expect.poll(() => cards().elements().length).toBe(2)
+  await refuse()
+  await dialog().getByPlaceholder('请输入拒绝原因').fill('已经发货')
+  world.fault('/app/refund/sellerRefund', { lost: true })
+  await dialog().getByRole('button', { name: '提交' }).click()
+  await expect.element(dialog().getByRole('button', { name: '提交' })).toBeEnabled()
+  await expect.element(dialog().getByPlaceholder('请输入拒绝原因')).toHaveValue('已经发货')
+  await dialog().getByRole('button', { name: '提交' }).click()
+  await expect.poll(() => button('拒绝退款').elements().length).toBe(1)
+
+  await refuse()
+  await expect.element(dialog().getByPlaceholder('请输入拒绝原因')).toHaveValue('')
+  await dialog().getByRole('button', { name: '取消' }).click()
+  await button('同意退款').click()
+  await expect.poll(() => button('同意退款').elements()).toEqual([])
+  expect(world.refunds.map(({ state, reply }) => [state, reply]).toSorted()).toEqual([[91, ''], [92, '已经发货']])
+})
+
+it('the review says how a refund stands, and decides it', async () => {
+  const world = createWorld()
+  const refund = world.refunds.find(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP.id))!
+  await visit(`/pages/sellerManage/eCommerce/order/tklists?id=${refund.id}`, { world, signedIn: true, stored })
+  await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
+  await button('同意申请').click()
+  await expect.element(screen().getByText('退款处理中', { exact: true })).toBeVisible()
+  expect([refund.state, button('同意申请').elements()]).toEqual([91, []])
+})

@@ -21,6 +21,7 @@ import { seedAddresses } from './places/addresses'
 import { PARTIES, PROJECTS } from './projects/projects.seed'
 import { subjectsOf } from './selling/subjects.seed'
 import { SERVICE_SHOPS, SERVICES } from './services/services.seed'
+import { seedStoreRules } from './shops/convenience'
 import { seedFreights } from './shops/freights'
 import { SHOPS } from './shops/shops.seed'
 import { seedArticles, seedComments, seedLibrary, seedVideos } from './works/works'
@@ -50,6 +51,7 @@ export function openBooks(now: () => number) {
     movements: [] as Movement[],
     /** Project parties among them, and who comes to people's homes. */
     shops: structuredClone(ALL_SHOPS),
+    storeRules: seedStoreRules(ALL_SHOPS),
     /** The companies that run them. */
     subjects: subjectsOf(ALL_SHOPS),
     freights: seedFreights(ALL_SHOPS),

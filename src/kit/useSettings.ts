@@ -38,9 +38,8 @@ export function useSettings<Form extends object>({ read, complaint, send, thanks
     const reason = complaint?.(form.value)
     if (reason)
       return toast(reason, { duration: 1000 })
-    const sent = JSON.stringify(form.value)
     await send(form.value)
-    saved.value = sent
+    saved.value = JSON.stringify(form.value)
     toast(thanks, { duration: 1000 })
   })
   useLeaveGuard(() => isChanged.value, save.busy)

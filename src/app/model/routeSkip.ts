@@ -1,5 +1,6 @@
 import type { Question } from '@/shell/stack'
 import { $CONFIG } from '@/app/config'
+import { toast } from '@/platform/feedback'
 import { back, findRoute, push, relaunch, replace, stack, switchTab } from '@/shell/stack'
 
 const DELAY = 300
@@ -20,6 +21,9 @@ function opening(open: (url: string) => void) {
   return (url?: string) => {
     if (!url)
       return
+    // Some addresses come from the server, which may know of screens that this app hasn't.
+    if (!findRoute(url))
+      return toast('此功能暂不开放')
     // The delay is time enough to fetch the screen's code; if that fails, the screen itself says so.
     void findRoute(url)?.load().catch(() => {})
     skip(() => open(url))

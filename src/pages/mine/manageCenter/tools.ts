@@ -2,7 +2,7 @@ import { toast } from '@/platform/feedback'
 
 export interface Tool {
   name: string
-  icon: string
+  icon?: string
   url?: string
   /** Whether the person may go there. It says itself why not. */
   check?: () => Promise<boolean>

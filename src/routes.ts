@@ -62,9 +62,24 @@ const options: Record<string, Partial<Route>> = {
   '/pages/community/client/activity/activityDesc': { motion: 'slide-in-bottom' },
 }
 
+/** The back key leaves them, whatever sheet or dialog is open: elsewhere it closes that first. */
+const LEAVES_AT_ONCE = [
+  '/pages/rechargeAmount/index',
+  '/pages/supermarket/store/store',
+  '/pages/sellerManage/supermarket/orderlist/list',
+  '/pages/sellerManage/supermarket/verification/index',
+  '/pages/project/manage/order/lists',
+  '/pages/project/manage/order/tklists',
+  '/pages/project/manage/verification/index',
+  '/pages/project/manage/verification/lists',
+  '/pages/project/manage/afterSale/detail',
+  '/pages/project/manage/account/account',
+  '/pages/operateCenter/project/index',
+]
+
 export const routes: Route[] = Object.entries(AREAS).flatMap(([area, names]) => names.split(' ').map((name) => {
   const path = `/pages/${area}/${name}`
-  return { path, load: files[`.${path}.vue`] ?? unbuilt, ...options[path] }
+  return { path, load: files[`.${path}.vue`] ?? unbuilt, leavesAtOnce: LEAVES_AT_ONCE.includes(path), ...options[path] }
 }))
 
 export const HOME = '/pages/tabbar/local'

@@ -1,5 +1,4 @@
 import type { Ref } from 'vue'
-import { useBackGuard } from './useBackGuard'
 
 /**
  * Whoever is about to leave something unsaved behind is asked first. While it is being saved the screen stays:
@@ -7,5 +6,9 @@ import { useBackGuard } from './useBackGuard'
  */
 export function useLeaveGuard(isUnsaved: () => unknown, isSaving?: Readonly<Ref<boolean>>) {
   const ask = () => void $toolTipBox({ content: '离开后，已编辑的内容不会保留', cancelVal: '继续编辑', confirmVal: '离开' }).then(() => $backPage(), () => {})
-  useBackGuard([[() => isSaving?.value, () => {}], [isUnsaved, ask]])
+  onBackPress(() => {
+    if (!isSaving?.value && isUnsaved())
+      ask()
+    return !!(isSaving?.value || isUnsaved())
+  })
 }

@@ -13,6 +13,8 @@ export interface Route {
   background?: string
   /** How it comes in, where that isn't the usual slide from the right. */
   motion?: string
+  /** The back key leaves it, whatever sheet or dialog is open on it. */
+  leavesAtOnce?: boolean
 }
 
 type Hook = 'show' | 'hide' | 'backPress' | 'pageScroll' | 'tabTap'

@@ -118,5 +118,5 @@ it('says so when the order can\'t be paid here', async () => {
   await button().click()
   await shows('暂不支持支付该订单')
   pressBack()
-  await expect.poll(route).toBe(HOME)
+  await shows('订单已生成')
 })

@@ -9,7 +9,7 @@ it('the arrow lets the screen close what is open on it, then goes back', async (
   const open = ref(true)
   await visitHost(defineComponent({
     setup() {
-      useBackGuard([[() => open.value, () => open.value = false]])
+      useBackGuard(() => open.value, () => open.value = false)
       return () => h(MHeader, { title: '编辑' })
     },
   }))

@@ -1,14 +1,12 @@
 import type { Component } from 'vue'
 import { defineComponent, h, ref } from 'vue'
-import { useBackGuard } from '@/kit/useBackGuard'
 import { top } from '@/shell/stack'
 
 /**
  * Opens a sheet over the screen in front and awaits its answer: undefined when it was closed without one, also by
  * the back key or with its screen. The sheet takes `show`, and tells `answer` or `close`, and `closed` once it is away.
- * With `unguarded`, the back key leaves the screen at once.
  */
-export function ask<Answer>(sheet: Component, props: object, unguarded = false) {
+export function ask<Answer>(sheet: Component, props: object) {
   const { sheets } = top.value!
   const key = Symbol('sheet')
   return new Promise<Answer | undefined>((resolve) => {
@@ -18,7 +16,6 @@ export function ask<Answer>(sheet: Component, props: object, unguarded = false) 
         show.value = false
         resolve(value)
       }
-      useBackGuard([[() => !unguarded && show.value, () => answer()]])
       onUnload(() => resolve(undefined))
       return () => h(sheet, {
         ...props,

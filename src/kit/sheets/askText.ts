@@ -25,6 +25,6 @@ export async function askText({ title, saveBtnText, ...field }: Title & TextFiel
  * Asks for one text in the middle of the screen and stays until `send` has taken it, so that a failure loses
  * nothing. Undefined when it was closed before.
  */
-export function sendText({ unguarded, ...dialog }: { title: string, pl?: string, confirmVal?: string, send: (text: string) => Promise<unknown>, unguarded?: boolean }) {
-  return ask<string>(TextDialog, dialog, unguarded)
+export function sendText(dialog: { title: string, pl?: string, confirmVal?: string, send: (text: string) => Promise<unknown> }) {
+  return ask<string>(TextDialog, dialog)
 }

@@ -14,7 +14,7 @@ import { sendText } from '@/kit/sheets/askText'
 export interface Seller { shopId: Numeric, businessId: Numeric }
 
 /** The seller's word on a refund. The reason for a refusal belongs to that one customer. */
-export function decideRefund(decide: (decision: RefundDecision) => Promise<unknown>, { unguarded = false } = {}) {
+export function decideRefund(decide: (decision: RefundDecision) => Promise<unknown>) {
   const agree: OrderAction<{ id: Numeric }> = { name: '同意退款', change: ({ id }) => decide({ refundOrderId: id, type: 1, remark: '' }) }
   const refuse: OrderAction<{ id: Numeric }> = {
     name: '拒绝退款',
@@ -22,7 +22,6 @@ export function decideRefund(decide: (decision: RefundDecision) => Promise<unkno
       title: '拒绝退款',
       pl: '请输入拒绝原因',
       confirmVal: '提交',
-      unguarded,
       send: remark => decide({ refundOrderId: id, type: 2, remark }),
     }) !== undefined,
   }

@@ -9,8 +9,6 @@ export interface HomeCard {
   refresh?: () => unknown
   /** The tab came to the front, with somebody signed in. */
   supermarketCart?: () => unknown
-  /** A back press: closes what lies open. */
-  cartIsClose?: () => unknown
 }
 
 /** What a card needs to name to have projects of a type shown. */

@@ -10,12 +10,10 @@ export function webAddress(link: string) {
 }
 
 /**
- * A framed page may run, but never replace the app. One from the app's own address gets no origin: with that
- * it would reach the app's data.
+ * A framed page may run, but never replace the app. It gets no origin: wherever its links and redirects lead, even
+ * to the app's own address, it doesn't reach the app's data.
  */
-export function frameRights({ origin }: URL) {
-  return `allow-downloads allow-forms allow-popups allow-scripts${origin === location.origin ? '' : ' allow-same-origin'}`
-}
+export const FRAME_RIGHTS = 'allow-downloads allow-forms allow-popups allow-scripts'
 
 /** What the page in the frame posts to the app; nobody else is heard. */
 export function onFrameMessage(frame: HTMLIFrameElement, told: (message: unknown) => void) {

@@ -19,10 +19,14 @@ it.each(['javascript:parent.alert(1)', 'data:text/html,<p>', 'file:///etc/hosts'
   expect(frame()).toBeNull()
 })
 
-it('a page from the app\'s own address can\'t reach the app', async () => {
+it('a page can\'t reach the app, from the app\'s own address either', async () => {
   const page = await openAgreement()
   expect(page.src).toBe(`${location.origin}/h5/login_agree`)
   expect(page.contentDocument).toBeNull()
+  // Another page may lead to that address.
+  await visit(`/${WEB}`, { stored: { webViewParams: 'https://example.com/' } })
+  await expect.poll(() => frame()?.sandbox.contains('allow-scripts')).toBe(true)
+  expect(frame()!.sandbox.contains('allow-same-origin')).toBe(false)
 })
 
 it('a page closes itself by a message; nobody else does', async () => {
@@ -34,8 +38,10 @@ it('a page closes itself by a message; nobody else does', async () => {
   post(page.contentWindow, null)
   await new Promise(later => setTimeout(later, 500))
   expect(route()).toBe(WEB)
-  post(page.contentWindow, { sign: 'back' })
+  // However often it says so.
+  const insisting = setInterval(() => post(page.contentWindow, { sign: 'back' }), 50)
   await expect.poll(route).toBe('pages/login/login')
+  clearInterval(insisting)
 })
 
 it('whoever has followed links in a page leaves it by one tap, and the browser\'s back button still works', async () => {

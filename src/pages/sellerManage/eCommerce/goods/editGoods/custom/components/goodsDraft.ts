@@ -1,6 +1,5 @@
 import type { Complaint } from '@/features/selling/editor/goodsBasics'
 import type { Matrix, SpecName } from '@/features/selling/editor/spec-matrix/matrix'
-import type { Named } from '@/records/common'
 import type { EditedGoods, GoodsForm, SellerSpec, SpecItem } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 import { commaList, sameId } from '@/app/api/readers'
@@ -50,7 +49,7 @@ export function draftOf(goods: Partial<EditedGoods>, channels: Channel[]) {
     channelIds: commaList(goods.channelIds).filter(id => channels.some(channel => sameId(channel.id, id))),
     /** Only what was typed for a channel: everywhere else the spec's own prices hold. */
     channelPrices: typedPrices(goods),
-    freight: goods.shopDistributeRules as Named | undefined,
+    freight: goods.shopDistributeRules?.id ? goods.shopDistributeRules : undefined,
   }
 }
 

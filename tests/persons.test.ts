@@ -1,6 +1,7 @@
 import type { LoginReply } from '@/app/model/user'
 import { expect, it } from 'vitest'
-import { visit } from './app'
+import { page } from 'vitest/browser'
+import { route, screen, visit } from './app'
 
 const ADDRESSES = '/app/user/address/getAddress'
 const PERSON = '13700000001'
@@ -40,4 +41,38 @@ it.each<[string, (world: World) => unknown]>([
   expect([await late, await lateFailure]).toEqual(['rejected', undefined])
   expect([$userInfo().mobile, !!$token()]).toEqual([PERSON, true])
   expect(document.querySelector('[role=alertdialog]')).toBeNull()
+})
+
+it.each([
+  ['the same person comes back to it', undefined, 'pages/mine/set/opinion/index'],
+  ['somebody else begins at the home tab', PERSON, 'pages/tabbar/local'],
+])('what is typed when a session runs out isn\'t lost: %s', async (_, mobile, target) => {
+  const world = await visit('/pages/mine/set/opinion/index', { signedIn: true, stored: { bldshoplist: { id: 1 } } })
+  const text = screen().getByRole('textbox')
+  await text.fill('希望增加夜间模式')
+  world.fault(/add$/, { code: 402, msg: '登录已过期' })
+  await screen().getByRole('button', { name: '提交' }).click()
+  await page.getByRole('button', { name: '去登录' }).click()
+  await expect.poll(route).toBe('pages/login/login')
+  expect($token()).toBe('')
+
+  $inLogin(world.signIn(mobile) as LoginReply)
+  await expect.poll(route).toBe(target)
+  expect(!!localStorage.bldshoplist).toBe(!mobile)
+  if (!mobile)
+    await expect.element(text).toHaveValue('希望增加夜间模式')
+})
+
+it('a pushed call-out waits for what is typed; whoever gives that up after all isn\'t known here any longer', async () => {
+  const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
+  await screen().getByRole('textbox').fill('希望增加夜间模式')
+  world.push({ type: 'callout' })
+  await page.getByRole('button', { name: '继续编辑' }).click()
+  expect(route()).toBe('pages/mine/set/opinion/index')
+
+  $resetLogin()
+  await expect.poll(route).toBe('pages/login/login')
+  expect($userInfo().id).toBeDefined()
+  $switchTabPage('/pages/tabbar/mine')
+  await expect.poll(() => $userInfo().id).toBeUndefined()
 })

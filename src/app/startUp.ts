@@ -8,11 +8,13 @@ import { onForeground } from '@/platform/lifecycle'
 import { networkType, onNetworkChange } from '@/platform/network'
 import { onPush, pushClientId } from '@/platform/push'
 import { closeSplash } from '@/platform/splash'
+import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
-import { switchTab } from '@/shell/stack'
+import { switchTab, top } from '@/shell/stack'
 import { sameId } from './api/readers'
 import { reloadUser } from './person'
+import { isWorkUnsaved } from './unsaved'
 
 const isBound = () => !!$token() && !!$userInfo().mobile
 const quietly = (step: Promise<unknown>) => step.then(() => {}, () => {})
@@ -29,17 +31,30 @@ function watchNetwork() {
   })
 }
 
+/** When a closed screen has slid out of sight. */
+const CLOSED = 500
+
+const asked = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看' }).then(() => true, () => false)
+
 function listenToPushes() {
   const player = createPlayer()
   const play = (tone: string) => player.play(`/static/audio/${tone}.mp3`)
-  return onPush((message) => {
+  return onPush(async (message) => {
     const type = message?.payload?.type
     if (type !== 'callout' && type !== 'order')
       return
     play(type)
-    if (type === 'callout')
+    if (type === 'callout' && (!isWorkUnsaved() || await asked('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
       switchTab('/pages/tabbar/mine')
   })
+}
+
+/** Somebody whose session has run out is known here for the sake of their unsaved work, and no longer. */
+function watchLeftWork() {
+  return watch(top, () => setTimeout(() => {
+    if (!$token() && $userInfo().id && !isWorkUnsaved())
+      $store.user.leave()
+  }, CLOSED))
 }
 
 /** A default address that the server no longer has is forgotten. */
@@ -96,7 +111,7 @@ export async function startUp() {
   const stops: (() => void)[] = []
   stops.push(watchNetwork())
   prepareCarrierLogin().then(() => $store.sysConfig.updatePreLoginState(true), () => $store.sysConfig.updatePreLoginState(false))
-  stops.push(listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
+  stops.push(watchTyping(), watchLeftWork(), listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
   void quietly(checkDefaultAddress())
 
   const steps = [

@@ -1,4 +1,5 @@
 import type { Ref } from 'vue'
+import { holdUnsaved } from '@/app/unsaved'
 
 /**
  * Whoever is about to leave something unsaved behind is asked first. While it is being saved the screen stays:
@@ -6,6 +7,7 @@ import type { Ref } from 'vue'
  */
 export function useLeaveGuard(isUnsaved: () => unknown, isSaving?: Readonly<Ref<boolean>>) {
   const ask = () => void $toolTipBox({ content: '离开后，已编辑的内容不会保留', cancelVal: '继续编辑', confirmVal: '离开' }).then(() => $backPage(), () => {})
+  holdUnsaved(isUnsaved)
   onBackPress(() => {
     if (!isSaving?.value && isUnsaved())
       ask()

@@ -1,8 +1,10 @@
 import type { UserInfo } from '@/records/user'
-import { top } from '@/shell/stack'
+import { sameId } from '@/app/api/readers'
+import { isWorkUnsaved } from '@/app/unsaved'
+import { stack, top } from '@/shell/stack'
 import { $store } from '@/store'
 import { DEFAULT_BACKGROUND, DEFAULT_PHOTO } from '@/store/user'
-import { $navigateToPage, $reLaunchPage } from './routeSkip'
+import { $backPage, $navigateToPage, $reLaunchPage } from './routeSkip'
 
 const SIGN_IN = '/pages/login/login'
 
@@ -27,9 +29,14 @@ export function $removeLoginStorage() {
   $setToken('')
 }
 
+/** Whoever signs in closes all screens, except to come back to work of their own that isn't saved yet. */
 export function $inLogin(reply: LoginReply) {
+  const isBack = !$token() && sameId($userInfo().id, reply.user.id)
   $setLoginStorage(reply)
-  $reLaunchPage('/pages/tabbar/local')
+  if (isBack)
+    $backPage({ num: stack.length - 1 - stack.findLastIndex(({ route }) => !route.startsWith('pages/login/')) })
+  else
+    $reLaunchPage('/pages/tabbar/local')
 }
 
 /** The one sign-in screen. */
@@ -38,8 +45,12 @@ function openSignIn() {
     $navigateToPage(SIGN_IN)
 }
 
+/** The session has run out. For the sake of unsaved work, the phone still knows whose it was. */
 export function $resetLogin() {
-  $store.user.leave()
+  if (isWorkUnsaved())
+    $setToken('')
+  else
+    $store.user.leave()
   openSignIn()
 }
 

@@ -30,7 +30,7 @@ function initial() {
     VERSION: '1.0',
     APP_NAME: 'Velmora',
     /** Requests under way, by what makes two of them the same. */
-    REPEAT_REQUEST: {} as Record<string, { answer: Promise<any>, isRead: boolean }>,
+    REPEAT_REQUEST: {} as Record<string, Promise<any>>,
     /** The one pending navigation, whichever screen asked for it: the last call within 300 ms wins. */
     DEBOUNCE_SKIP: undefined as ReturnType<typeof setTimeout> | undefined,
   }

@@ -1,7 +1,7 @@
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef } from 'vue'
-import { joined } from '@/app/api/http'
 import { sameId } from '@/app/api/readers'
+import { $throw } from '@/app/errors'
 
 export interface Page { page: number, pageSize: number }
 
@@ -52,11 +52,12 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   const turn = shallowRef<object>()
   let page = 1
 
-  function load(goesOn: boolean) {
+  async function load(goesOn: boolean) {
     const mine = turn.value = {}
     asking.value = true
     failed.value = false
-    return joined(() => call({ page, pageSize })).then((reply) => {
+    try {
+      const reply = await call({ page, pageSize })
       if (turn.value !== mine)
         return
       const found = rows(reply) ?? []
@@ -71,13 +72,15 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       ended.value = isLast(reply, page)
       if (found.length)
         page++
-      asking.value = false
-    }, () => {
-      if (turn.value !== mine)
-        return
-      failed.value = true
-      asking.value = false
-    })
+    }
+    catch (reason) {
+      failed.value ||= turn.value === mine
+      $throw(reason)
+    }
+    finally {
+      if (turn.value === mine)
+        asking.value = false
+    }
   }
 
   /** From the first page; the rows shown go at once. */

@@ -21,8 +21,6 @@ export function useRecord<Found>(call: (query: Query) => Promise<Found>, ...need
 
   async function load() {
     failed.value = false
-    // The record may have been changed since it was last asked for.
-    ask.drop()
     try {
       record.value = await ask() ?? undefined
       failed.value = !record.value

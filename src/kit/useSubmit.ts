@@ -1,5 +1,4 @@
 import { inject, ref } from 'vue'
-import { joined } from '@/app/api/http'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
@@ -30,8 +29,7 @@ export function useSubmit() {
     isLocked.value = true
     const settle = underFinger()
     try {
-      // Joined: whoever has left and comes back while it is under way gets that answer.
-      await joined(send)
+      await send()
     }
     catch (reason) {
       isLocked.value = false

@@ -4,7 +4,7 @@ import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayme
 import type { CommunityOrder } from '@/records/orders'
 import type { Restock } from '@/records/seller'
 import type { Numeric } from '@/records/user'
-import { del, get, post, scanned } from './endpoint'
+import { act, del, get, post, quote, scanned } from './endpoint'
 
 /** Community services: for residents and the community's service provider, and for the regional company. */
 export const community = {
@@ -15,7 +15,7 @@ export const community = {
     /** `role`: 1 service provider, 2 steward, 3 member. */
     joinCommunity: post('/app/community/communityRole/add', '用户端 -> 加入社区')<{ communityInfoId: Numeric, role: Numeric }>(),
     /** Leaves, though it is a GET. */
-    quitCommunity: get('/app/community/communityRole/exitCommunity', '用户端 -> 退出社区')<{ communityInfoId: Numeric }>(),
+    quitCommunity: act('/app/community/communityRole/exitCommunity', '用户端 -> 退出社区')<{ communityInfoId: Numeric }>(),
     myCommunity: get('/app/community/communityJoin/selectCommunityUserList', '用户端 -> 我的社区')<Paging & Place, Page<Community>>(),
     communityManageUser: post('/app/community/communityJoin/add', '用户端 -> 申请成为服务商')<{ communityInfoId: Numeric }>(),
     communityShopGoodsUserList: get('/app/community/communityShopGoods/communityShopGoodsUserList', '用户端 -> 便利店商品列表')<Paging & { shopId: Numeric, storeCategoryId: Numeric }, Page<CommunityGoods>>(),
@@ -25,7 +25,7 @@ export const community = {
     communityShopGoodsUserCartDel: del('/app/community/communityBags/deleteById', '用户端 -> 便利店删除购物袋商品')<Numeric[]>(),
     communityShopGoodsUserCartClear: del('/app/community/communityBags/deleteCart', '用户端 -> 便利店清除购物袋商品')(),
     communityShopGoodsUserCartEditNum: post('/app/community/communityBags/updateBagsNum', '用户端 -> 便利店修改购物袋商品数量')<{ id: Numeric, number: Numeric }>(),
-    communityShopGoodsUserOrderPrice: post('/app/community/communityShopOrder/bagsCalculatePrice', '用户端 -> 便利店购物袋 -> 下单计算金额')<BagOrder, CommunityOrderPrice>(),
+    communityShopGoodsUserOrderPrice: quote('/app/community/communityShopOrder/bagsCalculatePrice', '用户端 -> 便利店购物袋 -> 下单计算金额')<BagOrder, CommunityOrderPrice>(),
     communityShopGoodsUserOrderCreate: post('/app/community/communityShopOrder/submitOrder', '用户端 -> 便利店购物袋 -> 创建订单')<BagOrder & { remark: string }, CommunityOrderCreated>(),
     communityShopGoodsUserOrderPay: post('/app/community/communityShopOrder/payOrder', '用户端 -> 便利店购物袋/商品接龙 -> 支付订单')<{ orderNo: string, payType: Numeric }, PaymentOrder>(),
     /** `orderSource` 2 for orders of group-buy chains. */
@@ -35,13 +35,13 @@ export const community = {
     applyRefund: post('/app/community/communityShopRefundOrder/applyRefund', '用户端 -> 便利店购物袋订单/商品接龙 ->申请退款')<{ orderId: Numeric, remark: string }>(),
     communitySolitaireList: get('/app/community/communityCoreSolitaireInfo/communitySolitaireList', '用户端 -> 商品接龙 ->商品接龙列表')<Paging & { cityId: Numeric }, Page<ChainCard>>(),
     communitySolitaireById: get('/app/community/communityCoreSolitaireInfo/communitySolitaireById', '用户端 -> 商品接龙 -> 接龙-详情')<{ id: Numeric }, Chain>(),
-    solitaireCalculatePrice: post('/app/community/communityShopOrder/solitaireCalculatePrice', '用户端 -> 商品接龙 -> 接龙-计算金额')<ChainOrder, CommunityOrderPrice>(),
+    solitaireCalculatePrice: quote('/app/community/communityShopOrder/solitaireCalculatePrice', '用户端 -> 商品接龙 -> 接龙-计算金额')<ChainOrder, CommunityOrderPrice>(),
     solitaireSubmitOrder: post('/app/community/communityShopOrder/solitaireSubmitOrder', '用户端 -> 商品接龙 -> 接龙-提交订单')<ChainOrder & { buyerMobile: string, remark: string }, CommunityOrderCreated>(),
     /** `typeStatus`: 1 recent, 2 past. */
     communityActivityUser: get('/app/community/communityActivity/communityActivityUserList', '用户端 -> 红娘鹊桥/娱乐圈圈 列表')<Paging & { typeStatus: Numeric, activityType?: Numeric, communityInfoId?: Numeric, title?: string }, Page<ActivityCard>>(),
     communityActivityUserById: get('/app/community/communityActivity/communityActivityUserById', '用户端 -> 红娘鹊桥/娱乐圈圈 详情')<{ activityId: Numeric }, Activity>(),
     communityActivityUserUserList: get('/app/community/communityActivity/communityActivityEnroll', '用户端 -> 红娘鹊桥/娱乐圈圈 报名用户列表')<Paging & { activityId: Numeric }, Page<SignedUp>>(),
-    communityActivityUserOrderPrice: post('/app/community/communityActivityOrder/nowCalculatePrice', '用户端 -> 红娘鹊桥/娱乐圈圈 下单计算金额')<ActivityOrder, ActivityPrice>(),
+    communityActivityUserOrderPrice: quote('/app/community/communityActivityOrder/nowCalculatePrice', '用户端 -> 红娘鹊桥/娱乐圈圈 下单计算金额')<ActivityOrder, ActivityPrice>(),
     communityActivityUserOrderCreate: post('/app/community/communityActivityOrder/buyNowSubmitOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 创建订单')<ActivityOrder, CommunityOrderCreated>(),
     communityActivityUserOrderPay: post('/app/community/communityActivityOrder/payOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 支付订单')<ActivityPayment, PaymentOrder>(),
     /** `dateTime`: "2024-03". */
@@ -51,10 +51,10 @@ export const community = {
     communityEnrollDetail: get('/app/community/communityActivityOrder/communityEnrollDetail', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动详情')<{ activityId: Numeric }, SignUp>(),
     communityEnrollOrderDetail: get('/app/community/communityActivityOrder/communityActivityOrderById', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动订单详情')<{ orderId: Numeric }, SignUpOrder>(),
     /** Cancels, though it is a GET. */
-    communityEnrollCancel: get('/app/community/communityActivityOrder/communityActivityCancelOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 取消报名的活动')<{ orderId: Numeric }>(),
+    communityEnrollCancel: act('/app/community/communityActivityOrder/communityActivityCancelOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 取消报名的活动')<{ orderId: Numeric }>(),
     communityActivityCrowd: get('/app/community/communitySingle/selectList', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群')<Paging & { communityInfoId: Numeric, type: Numeric, sex?: Numeric | null }, Page<Profile>>(),
     communityActivityCrowdWay: get('/app/community/communitySingle/isCheck', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 联系方式')<{ id: Numeric }, Contact>(),
-    communityActivityCrowdWayOrderPrice: post('/app/community/communitySingleOrder/nowCalculatePrice', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 解锁联系方式计算金额')<ContactOrder, ActivityPrice>(),
+    communityActivityCrowdWayOrderPrice: quote('/app/community/communitySingleOrder/nowCalculatePrice', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 解锁联系方式计算金额')<ContactOrder, ActivityPrice>(),
     communityActivityCrowdWayOrderCreate: post('/app/community/communitySingleOrder/buyNowSubmitOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 解锁联系方式创建订单')<ContactOrder, CommunityOrderCreated>(),
     communityActivityCrowdWayOrderPay: post('/app/community/communitySingleOrder/payOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 解锁联系方式支付订单')<ActivityPayment, PaymentOrder>(),
     communityWaitDone: get('/app/community/communityAgent/communityAgentListUser', '用户端 -> 委托代办 列表')<Paging & { communityInfoId: Numeric, content: string }, Page<AgentCard>>(),

@@ -3,7 +3,7 @@ import type { Joined, Page, Paging, Records } from '@/records/common'
 import type { Goods, GoodsCard, LayoutBlock, MallCategory, MallGoods, ShelfGoods, ShopCategory } from '@/records/goods'
 import type { MallOrder, MallRefund, NewShipment, RefundAgain, RefundPreview, RefundRequest, Shipment } from '@/records/orders'
 import type { Numeric } from '@/records/user'
-import { get, post } from './endpoint'
+import { act, get, post, quote } from './endpoint'
 
 /** Area specialties, mall goods and shop fronts, and the buyer's orders and refunds of these. */
 export const eCommerce = {
@@ -15,13 +15,13 @@ export const eCommerce = {
   getCountyGoods: get('/app/region/appRegionGoods/selectGoodsByCity', '特产->某个县商品列表')<{ current: number, size: number, cityId: Numeric, name?: string }, Records<GoodsCard>>(),
   getNameGoods: get('/app/region/appRegionGoods/selectGoodsByName', '特产->名称搜索商品')(),
   getGoodsDetail: get('/app/region/appRegionGoods/selectGoodsById', '特产->商品详情')<{ id: Numeric }, Goods>(),
-  findSpecialtyOrderPrice: post('/app/region/appRegionOrder/nowCalculatePrice', '特产->立即购买->创建订单前切换地址计算金额')<BuyNow, OrderPrice>(),
+  findSpecialtyOrderPrice: quote('/app/region/appRegionOrder/nowCalculatePrice', '特产->立即购买->创建订单前切换地址计算金额')<BuyNow, OrderPrice>(),
   findSpecialtyCreateOrder: post('/app/region/appRegionOrder/buyNowSubmitOrder', '特产->立即购买->创建订单')<BuyNow & Ordered, OrderGroup>(),
   findSpecialtyOrderPay: post('/app/region/appRegionOrder/payOrder', '特产->立即购买->订单支付')<GroupPayment, PaymentOrder>(),
   mallCategory: get('/app/mall/mallCategory', '购物->分类列表')<{ type: 1, pid: Numeric }, MallCategory[]>(),
   mallPageGoods: get('/app/mall/mallPageGoods', '购物->商品列表')<Paging & { mallCategoryId: Numeric, name?: string }, Page<GoodsCard>>(),
   mallGoodsInfo: get('/app/mall/mallGoodsInfo', '购物->商品详情')<{ goodsId: Numeric }, MallGoods>(),
-  findBuyGoodsOrderPrice: post('/app/mall/mallPayinfo', '购物->创建订单前切换地址计算金额')<MallBuyNow, MallPrice>(),
+  findBuyGoodsOrderPrice: quote('/app/mall/mallPayinfo', '购物->创建订单前切换地址计算金额')<MallBuyNow, MallPrice>(),
   findBuyGoodsCreateOrder: post('/app/mall/mallPreSubmit', '购物->创建订单')<MallBuyNow & { remark: string }, CreatedOrder>(),
   findBuyGoodsOrderPay: post('/app/mall/mallPaySubmit', '购物->订单支付')<{ orderid: Numeric, payWay: Numeric }, PaymentInfo>(),
   eCommerceStoreType: get('/app/shop/shopStoreCategory/selectList', '电商店铺分类')<{ moveShopId: Numeric }, ShopCategory[]>(),
@@ -30,7 +30,7 @@ export const eCommerce = {
   cancleOrder: post('/app/region/appRegionOrder/cancleOrder', '我的->消费订单->商城订单->取消订单')<{ id: Numeric }>(),
   confirmReceipt: post('/app/region/appRegionOrder/confirmReceipt', '我的->消费订单->商城订单->确认收货')<{ id: Numeric }>(),
   /** Deletes, though it is a GET. */
-  buyDeleteOrder: get('/app/region/appRegionOrder/buyDeleteOrder', '我的->消费订单->商城订单->买家删除订单')<{ id: Numeric }>(),
+  buyDeleteOrder: act('/app/region/appRegionOrder/buyDeleteOrder', '我的->消费订单->商城订单->买家删除订单')<{ id: Numeric }>(),
   getDispatchBill: get('/app/region/appRegionDispatchBill/getDispatchBill', '我的->消费订单->商城订单->查看物流')<{ orderSn: string }, Shipment[]>(),
   getOrderById: get('/app/region/appRegionOrder/getOrderById', '我的->消费订单->商城订单->订单详情')<{ id: Numeric }, MallOrder>(),
   updateOrderAddress: post('/app/region/appRegionOrder/updateOrderAddress', '我的->消费订单->商城订单->修改地址')<{ id: Numeric, buyerAddressId: Numeric }>(),

@@ -12,24 +12,27 @@ export interface Endpoint<_Method, _Path, Label, Params, Reply> {
 type Sent<Params> = Params extends readonly (infer Row)[] ? Sent<Row>[] : { [Field in keyof Params]: Params[Field] | undefined }
 
 /** The address is put together at the call, since a tester may switch servers while the app runs. */
-const call = (method: string, path: string, params: unknown = {}) => request<any>($CONFIG.API_URL + path, method, params)
+const call = (method: string, path: string, params: unknown = {}, isRead?: boolean) => request<any>($CONFIG.API_URL + path, method, params, isRead)
 
 /**
  * What an operation takes and what it answers come in brackets of their own, so that address and label
  * stay literal and show when hovering: `post('/app/…', '加入购物车')<NewCartLine, Reply>()`.
  */
-export function by<const Method extends string>(method: Method) {
+export function by<const Method extends string>(method: Method, isRead?: boolean) {
   return <const Path extends string, const Label extends string | undefined = undefined>(path: Path, name?: Label) =>
     <Params = void, Reply = unknown>() => ({
       name,
-      http: params => call(method, path, params),
+      http: params => call(method, path, params, isRead),
     }) as Endpoint<Method, Path, Label, Params, Reply>
 }
 
-/** Some GETs change something on the server: none is ever repeated or sent ahead of time. */
 export const get = by('GET')
 export const post = by('POST')
 export const del = by('DELETE')
+/** A GET that changes something on the server. */
+export const act = by('GET', false)
+/** A POST that only asks what something would cost. */
+export const quote = by('POST', true)
 
 export interface Extensible<_Method, _Path, Label, Params, Reply> {
   name: Label
@@ -37,10 +40,10 @@ export interface Extensible<_Method, _Path, Label, Params, Reply> {
 }
 
 /** The caller may add to the path. */
-export function extensible<const Method extends string, const Path extends string, const Label extends string>(method: Method, path: Path, name: Label) {
+export function extensible<const Method extends string, const Path extends string, const Label extends string>(method: Method, path: Path, name: Label, isRead?: boolean) {
   return <Params = void, Reply = unknown>() => ({
     name,
-    http: (params, suffix = '') => call(method, path + suffix, params),
+    http: (params, suffix = '') => call(method, path + suffix, params, isRead),
   }) as Extensible<Method, Path, Label, Params, Reply>
 }
 
@@ -60,6 +63,6 @@ export function scanned<const Path extends string, const Label extends string>(p
   return <Reply = unknown>(): Scanned<Path, Label, Reply> => ({
     name,
     accepts,
-    http: (address, params = {}) => accepts(address) ? request(address, 'GET', params) : Promise.reject(),
+    http: (address, params = {}) => accepts(address) ? request(address, 'GET', params, false) : Promise.reject(),
   })
 }

@@ -21,9 +21,6 @@ export function handleFailures(by: Host) {
   host = by
 }
 
-/** Until its callers no longer say so: every identical call is joined. */
-export const joined = <Result>(call: () => Promise<Result>) => call()
-
 /** Standard Base64 over the UTF-8 bytes. */
 const base64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
 
@@ -76,13 +73,9 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
   return present(payload)
 }
 
-/** What a change makes out of date. */
-function forgetReads() {
-  for (const [key, { isRead }] of Object.entries($CONFIG.REPEAT_REQUEST)) {
-    if (isRead)
-      delete $CONFIG.REPEAT_REQUEST[key]
-  }
-}
+let changes = 0
+/** How often something has been changed on the server: a question asked before a change isn't the same one after it. */
+export const changesSoFar = () => changes
 
 /**
  * The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects.
@@ -96,24 +89,18 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
     return refuse('网络已断开')
 
   const session = $store.user.getSession
-  const key = session + (top.value?.route ?? 'start') + url + method + JSON.stringify(data)
-  const underWay = $CONFIG.REPEAT_REQUEST
-  if (underWay[key])
-    return underWay[key].answer
-
   const isOfThisSession = () => session === $store.user.getSession
-  const answer = exchange(url, method, data)
+  const key = JSON.stringify([session, isRead && changes, top.value?.route, url, method, data])
+  const underWay = $CONFIG.REPEAT_REQUEST
+  return underWay[key] ??= exchange(url, method, data)
     // Before the reply is judged: the same call may be sent again while a dialog about this one is open.
     .finally(() => {
-      if (underWay[key]?.answer === answer)
-        delete underWay[key]
+      delete underWay[key]
       if (!isRead)
-        forgetReads()
+        changes++
     })
     .then(
       reply => isOfThisSession() ? judge(reply) : Promise.reject(),
       () => isOfThisSession() ? refuse('服务器维护中，无法请求') : Promise.reject(),
     )
-  underWay[key] = { answer, isRead }
-  return answer
 }

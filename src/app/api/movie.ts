@@ -2,7 +2,7 @@ import type { CreatedOrder, PaymentInfo } from '@/records/checkout'
 import type { Page, Paging } from '@/records/common'
 import type { Cinema, Film, FilmCinemas, FilmOrder, FilmOrderDetail, NearMe, Seat, ShowDay, TicketOrder, TicketPrice, TicketQuestion } from '@/records/films'
 import type { Numeric } from '@/records/user'
-import { get, post } from './endpoint'
+import { get, post, quote } from './endpoint'
 
 /** Film tickets. */
 export const movie = {
@@ -14,7 +14,7 @@ export const movie = {
   /** `city` takes the province, `area` the district. */
   filmCinemaList: get('/app/film/filmCinemaList')<Paging & { filmid: Numeric, city?: string, area?: string, longitude?: Numeric, latitude?: Numeric }, FilmCinemas>(),
   getcinemaSchedule: get('/app/film/cinemaSchedule', '根据某个电影查看排期')<{ cinemaId: Numeric, filmId: Numeric }, ShowDay[]>(),
-  cinemaId: post('/app/film/payinfo?cinemaId', '支付详情')<TicketQuestion, TicketPrice>(),
+  cinemaId: quote('/app/film/payinfo?cinemaId', '支付详情')<TicketQuestion, TicketPrice>(),
   createfilmOrder: post('/app/film/createfilmOrder', '下单')<TicketOrder, CreatedOrder>(),
   filmOrderPage: get('/app/film/filmOrderPage', '电影订单列表')<Paging, Page<FilmOrder>>(),
   filmOrderCancel: post('/app/film/filmOrderCancel', '电影取消订单')<{ orderid: Numeric }>(),

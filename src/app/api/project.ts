@@ -4,7 +4,7 @@ import type { NewShipment, ProjectOrder, ProjectRefund, ProjectRefundPreview, Pr
 import type { BusinessUnit, Dividend, Earned, JointHome, Listing, ListingCard, ListingForm, MaterialQuery, Materials, ProfitRow, Project, ProjectAccount, ProjectBuyNow, ProjectCard, ProjectCategory, ProjectFigures, ProjectParty, ProjectPermission, ProjectPrice, ProjectSale, ProjectStaff, Redeemed, RunFigures, RunProject, SeatQuery, SendPlace, SendPlaceNames, Settlement, SettlementRow, Shares, UnitFounder, UnitMember, UnitProject, UnitRegion, Venue, Wages, WorkbenchHome } from '@/records/projects'
 import type { Freight, FreightForm, WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records/seller'
 import type { Numeric } from '@/records/user'
-import { get, post, scanned } from './endpoint'
+import { act, get, post, quote, scanned } from './endpoint'
 
 /** Projects: buying and joint operation, and the project party's workbench. */
 export const project = {
@@ -14,7 +14,7 @@ export const project = {
     projectDetail: get('/app/project/projectInfoGroup/projectInfoGroupById', '项目详情')<{ id: Numeric }, Project>(),
     addCareerProject: post('/app/project/projectInfoGroup/addCareerProject', '项目联营')<{ projectId: Numeric }>(),
     projectBusinessSchoolList: get('/app/project/projectBusinessSchool/projectBusinessSchoolList', '场景参观')(),
-    nowCalculatePrice: post('/app/project/projectOrder/nowCalculatePrice', '立即购买->计算金额')<ProjectBuyNow, ProjectPrice>(),
+    nowCalculatePrice: quote('/app/project/projectOrder/nowCalculatePrice', '立即购买->计算金额')<ProjectBuyNow, ProjectPrice>(),
     buyNowSubmitOrder: post('/app/project/projectOrder/buyNowSubmitOrder', '立即购买->下单')<ProjectBuyNow & { remark: string }, OrderGroup>(),
     /** `id` is the order's, or the new order's `groupOrderCode`. */
     payOrder: post('/app/project/projectOrder/payOrder', '立即购买->支付')<{ id: Numeric, payType: Numeric }, PaymentOrder>(),
@@ -96,7 +96,7 @@ export const project = {
     paymentOrder: post('/app/project/projectOrder/paymentOrder', '订单管理->确认补款')<{ id: Numeric }>(),
     addDispatchBill: post('/app/project/projectDispatchBill/addDispatchBill', '订单管理->发货')<NewShipment>(),
     getOrderById: get('/app/project/projectOrder/getOrderById', '订单管理->发货')<{ id: Numeric }, ProjectOrder>(),
-    scanConfirm: get('/app/project/projectOrder/scanConfirm', '项目管理->手动核码')<{ qrCode: string }, Redeemed>(),
+    scanConfirm: act('/app/project/projectOrder/scanConfirm', '项目管理->手动核码')<{ qrCode: string }, Redeemed>(),
     scanCode: scanned('/app/project/projectOrder/scanConfirm', '扫码核销')<Redeemed>(),
     sellerRefundOrderList: get('/app/project/projectRefundOrder/sellerRefundOrderList', '退款售后列表')<Paging & { projectSquareId: Numeric, refundStatus?: Numeric }, Page<ProjectSellerRefundRow>>(),
     sellerRefundOrderInfo: get('/app/project/projectRefundOrder/sellerRefundOrderInfo', '退款售后详情')<{ refundOrderid: Numeric }, ProjectSellerRefund>(),

@@ -3,13 +3,13 @@ import type { Page, Paging } from '@/records/common'
 import type { PromotedCard, PromotedGoods } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import type { Promotion, PromotionIncome } from '@/records/works'
-import { get, post } from './endpoint'
+import { get, post, quote } from './endpoint'
 
 /** Goods that creators attach to their works, and what they earn by it. */
 export const resourceGoods = {
   sellGoodsList: get('/app/head/headContent/commerceShop', '带货商品池')<Paging & { name: string, orderBy: '' | 'pub_hire_price desc' | 'sale_num desc' }, Page<PromotedCard>>(),
   goodsDetail: get('/app/head/headContent/commerceShopById', '带货商品详情')<{ shopGroupId: Numeric, shopId: Numeric }, PromotedGoods>(),
-  orderPrice: post('/app/region/appRegionOrder/nowCalculatePriceCommerce', '立即购买->下单计算金额')<BuyNow, OrderPrice>(),
+  orderPrice: quote('/app/region/appRegionOrder/nowCalculatePriceCommerce', '立即购买->下单计算金额')<BuyNow, OrderPrice>(),
   createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderCommerce', '立即购买->创建订单')<BuyNow & Ordered & { worksUserId: Numeric, worksId: Numeric, worksType: Numeric }, OrderGroup>(),
   orderPay: post('/app/region/appRegionOrder/payOrder', '立即购买->订单支付')<GroupPayment, PaymentOrder>(),
   incomeDetail: get('/app/commerce/commerceShop/incomeDetail', '带货运营收益')<Paging & { yearTime: string, monthTime: string }, PromotionIncome[]>(),

@@ -3,7 +3,7 @@ import type { Joined, Page, Paging } from '@/records/common'
 import type { Goods, NearbyStore, ShelfGoods, Shop, ShopCategory } from '@/records/goods'
 import type { RefundAgain, RefundPreview, RefundRequest, StoreOrder, StoreRefund } from '@/records/orders'
 import type { Numeric } from '@/records/user'
-import { get, post, scanned } from './endpoint'
+import { act, get, post, quote, scanned } from './endpoint'
 
 /** Convenience-store fronts, and the buyer's orders and refunds there. */
 export const supermarket = {
@@ -12,7 +12,7 @@ export const supermarket = {
   supermarketStoreType: get('/app/shop/shopStoreCategory/selectList', '便利店店铺分类')<{ moveShopId: Numeric }, ShopCategory[]>(),
   supermarketStoreGoods: get('/app/region/appRegionGoods/selectShopGoodsListUser', '便利店店铺商品')<Paging & { moveShopId: Numeric, storeCategoryId: Numeric }, Page<ShelfGoods>>(),
   supermarketGoodsDetail: get('/app/region/appRegionGoods/shopSelectGoodsById', '便利店商品详情')<{ id: Numeric }, Goods>(),
-  supermarketOrderPrice: post('/app/supermarket/shopSupermarketOrder/nowCalculatePrice', '立即购买->创建订单前切换地址计算金额')<StoreBuyNow, OrderPrice>(),
+  supermarketOrderPrice: quote('/app/supermarket/shopSupermarketOrder/nowCalculatePrice', '立即购买->创建订单前切换地址计算金额')<StoreBuyNow, OrderPrice>(),
   supermarketCreateOrder: post('/app/supermarket/shopSupermarketOrder/buyNowSubmitOrder', '立即购买->创建订单')<StoreBuyNow & Ordered, OrderGroup>(),
   supermarketOrderPay: post('/app/supermarket/shopSupermarketOrder/payOrder', '立即购买->订单支付')<GroupPayment, PaymentOrder>(),
   bldorderBuyList: get('/app/supermarket/shopSupermarketOrder/orderBuyList', '我的-订单列表-便利店-买家')<Paging & { orderStatus: Joined }, Page<StoreOrder>>(),
@@ -27,5 +27,5 @@ export const supermarket = {
   refundOrderInfo: get('/app/supermarket/shopSupermarketRefundOrder/refundOrderInfo', '我的-订单列表-便利店-退款详情')<{ refundOrderId: Numeric }, StoreRefund>(),
   reApplyRefund: post('/app/supermarket/shopSupermarketRefundOrder/reApplyRefund', '我的-订单列表-便利店-再次申请退款')<RefundAgain>(),
   scanCode: scanned('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')(),
-  scanConfirm: get('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<{ qrCode: string }>(),
+  scanConfirm: act('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<{ qrCode: string }>(),
 }

@@ -1,7 +1,6 @@
 import type { CartLine } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
 import { ref } from 'vue'
-import { joined } from '@/app/api/http'
 
 export type CartChanges = ReturnType<typeof useCartChanges>
 
@@ -31,8 +30,7 @@ export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>,
   const wishes = ref(new Map<Numeric, Wish>())
   let sending: Promise<boolean> | undefined
 
-  // Joined: whoever has left and comes back while the same change is under way gets its answer.
-  const send = (cartId: Numeric, wish: Wish) => joined(() => wish === 'none' ? remove([cartId]) : setNumber(cartId, wish))
+  const send = (cartId: Numeric, wish: Wish) => wish === 'none' ? remove([cartId]) : setNumber(cartId, wish)
 
   async function sendAll() {
     const done = new Map<Numeric, Wish>()

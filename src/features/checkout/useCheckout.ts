@@ -2,7 +2,6 @@ import type { EndpointName } from '@/app/api/named'
 import type { CartPrice, Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { joined } from '@/app/api/http'
 import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from '@/kit/latest'
@@ -194,8 +193,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
         isLocked.value = false
         return
       }
-      // Joined: whoever leaves while an order is being placed and tries again gets that one.
-      const order = await joined(() => kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, priced.value!.price))
+      const order = await kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, priced.value!.price)
       if (isLeft)
         return
       if (!order && kind.staysUnanswered) {

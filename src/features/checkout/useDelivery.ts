@@ -1,7 +1,6 @@
 import type { Price } from './useCheckout'
 import type { ReceiveAddress } from '@/records/user'
 import { ref } from 'vue'
-import { joined } from '@/app/api/http'
 import { receiveAddress } from '@/features/places/pickAddress'
 
 /** As the map service writes degrees; blank for whoever comes to the store. */
@@ -45,8 +44,7 @@ export function useDelivery(start: Delivered['deliveryType']) {
     /** Asks for the price of a choice, which depends on how far the goods travel. */
     async price({ address }: Delivered, ask: (place: Place) => Promise<Price>) {
       const { lon, lat } = !address ? { lon: '', lat: '' } : found.address === address ? found : await locate(address)
-      // Joined here, too: once the address had to be looked up, nobody else says so.
-      return { ...await joined(() => ask({ lon, lat })), place: { lon, lat } }
+      return { ...await ask({ lon, lat }), place: { lon, lat } }
     },
   }
 }

@@ -1,6 +1,5 @@
 import type { SmsRequest } from '@/records/system'
 import { ref } from 'vue'
-import { joined } from '@/app/api/http'
 import { toast } from '@/platform/feedback'
 import { storage } from '@/platform/storage'
 
@@ -64,7 +63,7 @@ export function useSmsCode(sysCode: SmsRequest['sysCode']) {
     isSending.value = true
     try {
       // Whoever leaves and comes back while it is under way gets the same answer.
-      await joined(() => $API.login.sendCode.http({ mobile, sysCode }))
+      await $API.login.sendCode.http({ mobile, sysCode })
     }
     finally {
       isSending.value = false

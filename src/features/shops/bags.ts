@@ -1,7 +1,6 @@
 import type { CartCalls } from '@/features/checkout/useCartChanges'
 import type { Cart, CartKind, CartLine } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
-import { joined } from '@/app/api/http'
 import { CART } from '@/features/checkout/useCartChanges'
 import { cartOrderGoodsInfo, communitySupermarketCartId } from '@/features/goods/orderGoods'
 
@@ -21,7 +20,7 @@ export interface BagKind {
 function inCart(group: keyof Cart, route: (shop: CartKind['cartInfoList'][number]) => string): BagKind {
   return {
     async read(shopId) {
-      const cart = await joined(() => $API.cart.getCart.http({ shopId }))
+      const cart = await $API.cart.getCart.http({ shopId })
       const shop = cart?.[group]?.cartInfoList?.[0]
       return shop && {
         lines: shop.shopGoodsList,
@@ -41,7 +40,7 @@ export const BAGS = {
   /** The stores of communities keep bags of their own. */
   community: {
     async read(communityShopId) {
-      const rows = await joined(() => $API.community.client.communityShopGoodsUserCart.http({ communityShopId })) ?? []
+      const rows = await $API.community.client.communityShopGoodsUserCart.http({ communityShopId }) ?? []
       return {
         lines: rows.map(row => ({ ...row, cartId: row.id, id: row.communityGoodsId, name: row.goodsName, specValue: `可抵扣¥${row.dePrice ?? 0}` })),
         checkOut() {

@@ -2,7 +2,6 @@ import type { Options, Page } from '@/kit/usePagedList'
 import type { ShelfGoods, ShopCategory } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef } from 'vue'
-import { joined } from '@/app/api/http'
 import { usePagedList } from '@/kit/usePagedList'
 
 export type Shelf<Goods = any> = ReturnType<typeof useShelf<{ datas?: Goods[] }, Goods>>
@@ -23,9 +22,9 @@ export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (in
 
   const goodsList = usePagedList<Reply | undefined, Goods>(async (page) => {
     if (!oneLevel.value.length)
-      oneLevel.value = await joined(categories) ?? []
+      oneLevel.value = await categories() ?? []
     const chosen = twoLevel.value[twoLevelIndex.value] ?? oneLevel.value[oneLevelIndex.value]
-    return chosen && joined(() => goodsOf(page, chosen.id))
+    return chosen && goodsOf(page, chosen.id)
   }, options)
 
   /** One page at a time: a choice made while one loads doesn't count. */

@@ -1,7 +1,6 @@
 import type { Page } from '@/kit/usePagedList'
 import type { Numeric } from '@/records/user'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
-import { joined } from '@/app/api/http'
 import { usePagedList } from '@/kit/usePagedList'
 import { useReturn } from '@/kit/useReturn'
 import { actionSheet, toast } from '@/platform/feedback'
@@ -62,7 +61,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Page) => Promise
     }
     if (choice !== 1)
       return
-    await joined(() => remove(row.workId))
+    await remove(row.workId)
     if (!works.listed(row))
       return
     toast('已删除', { duration: 1000 })

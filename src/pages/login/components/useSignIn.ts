@@ -1,6 +1,5 @@
 import type { Device, Login } from '@/records/person'
 import { ref } from 'vue'
-import { joined } from '@/app/api/http'
 
 /** Sends a sign-in once, however often it is asked for; only after a failure, or back on this screen, again. */
 export function useSignIn() {
@@ -14,8 +13,7 @@ export function useSignIn() {
       return
     isBusy.value = true
     try {
-      // Joined: the same person may have left this screen and come back while it is under way.
-      const reply = await joined(() => ask({ uniUserId: $store.sysConfig.getPushClientId }))
+      const reply = await ask({ uniUserId: $store.sysConfig.getPushClientId })
       // Whoever has left doesn't want to be signed in any more.
       if (!isLeft)
         enter(reply)

@@ -1,12 +1,11 @@
 import type { ServiceType } from '@/records/services'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, watch } from 'vue'
-import { joined } from '@/app/api/http'
 import { money } from '@/app/money'
+import { reloadUser } from '@/app/person'
 import { timeRecord } from '@/app/time'
 import { heldMoney, localPrice } from '@/features/checkout/localPrice'
 import { useCheckout } from '@/features/checkout/useCheckout'
-import { reloadUser } from '@/features/people/reloadUser'
 import { receiveAddress } from '@/features/places/pickAddress'
 import { slotText } from '@/features/services/mCalendarBlock/slotText'
 import { locate } from './locate'
@@ -42,7 +41,7 @@ export function useBooking(backPage: string) {
       const { day, hour } = serveDate.value!
       const { MD, W } = dayText(day)
       const { lon, lat } = await locate(addressDetail)
-      const order = await joined(() => $API.serve.serveCreateOrder.http({
+      const order = await $API.serve.serveCreateOrder.http({
         communityInfoId: $store.community.getChooseCommunityData.id,
         wordAddr: addressDetail,
         wordAddrLat: lat,
@@ -52,7 +51,7 @@ export function useBooking(backPage: string) {
         wordDuration: hours,
         dePrices,
         serRemark: remark,
-      }))
+      })
       return order && { needPay: Number(order.needPay) === 1, price: cash!, orderApi: 'serve.payOrder', orderParams: { orderId: order.orderId }, payWayKeyName: 'payType' }
     },
   })

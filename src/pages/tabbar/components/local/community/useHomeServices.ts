@@ -1,7 +1,6 @@
 import type { Community } from '@/records/community'
 import type { ServiceCategory } from '@/records/services'
 import { ref, shallowRef, watch } from 'vue'
-import { joined } from '@/app/api/http'
 import { usePagedList } from '@/kit/usePagedList'
 
 /** The home services around a community, one category at a time. */
@@ -22,7 +21,7 @@ export function useHomeServices(community: () => Community | undefined) {
   /** Begins with the first category that lists its services. */
   async function callOutType() {
     if (!callOutTypeList.value.length)
-      callOutTypeList.value = await joined(() => $API.merchant.serve.serveType.http()) ?? []
+      callOutTypeList.value = await $API.merchant.serve.serveType.http() ?? []
     const listed = callOutTypeList.value.find(({ type }) => Number(type) === 2)
     if (listed && community())
       choose(listed)

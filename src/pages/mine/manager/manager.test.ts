@@ -1,10 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
+import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
 const confirm = (name: string) => page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click()
 
 it('money goes only to the person whose number stands in the field, and a lost answer is told before it is sent again', async () => {

@@ -3,7 +3,6 @@ import { screen, visit } from '@tests/app'
 import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 
-
 it('an answer comes in piece by piece and can be stopped; a question that failed is sent again', async () => {
   const world = createWorld()
   await visit('/pages/aiChat/text/chat', { world, signedIn: true })

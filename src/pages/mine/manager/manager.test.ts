@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/person'
+import { button, me, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -43,7 +43,7 @@ it('a package ordered for a customer waits in the business queue, and holds once
   await button('确认').click()
   await tells('事业部编码错误')
   world.bookings = []
-  world.bookings.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: world.users[0].id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
+  world.bookings.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: me(world).id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
 
   await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
   await button('确定').click()

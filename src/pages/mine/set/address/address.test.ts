@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button } from '@tests/person'
+import { button, me } from '@tests/person'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pickAddress } from '@/features/places/pickAddress'
@@ -95,7 +95,7 @@ describe('the editor', () => {
     ;(button('删除').element() as HTMLElement).click()
     await expect.poll(route).toBe(LIST)
     expect(saved(world)).toHaveLength(2)
-    expect(world.addresses.filter(({ userId }) => userId === world.users[0].id)).toHaveLength(2)
+    expect(world.addresses.filter(({ userId }) => userId === me(world).id)).toHaveLength(2)
   })
 
   it('keeps a place as the region list or as the map names it, never both', async () => {

@@ -1,7 +1,6 @@
-import type { Locator } from 'vitest/browser'
 import type { World } from '../sandbox/world'
 import { closeToast } from 'vant'
-import { locators, page } from 'vitest/browser'
+import { page } from 'vitest/browser'
 import { openApp } from '@/app'
 import { resetConfig } from '@/app/config'
 import { dialogs } from '@/app/dialogs'
@@ -61,11 +60,6 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   return world
 }
 
-declare module 'vitest/browser' {
-  interface LocatorSelectors { screenInFront: () => Locator }
-}
-locators.extend({ screenInFront: () => '.screen:not([inert], [class*="-leave-"])' })
-
-/** The screen in front, whichever that is by the time something is looked for. The ones below it are alive too. */
-export const screen = () => page.screenInFront()
+/** The screen in front; the ones below it are alive too, so a plain search would find their texts as well. */
+export const screen = () => page.getByTestId(top.value!.route).last()
 export const route = () => top.value?.route

@@ -4,7 +4,6 @@ import type { Address } from '../places/addresses'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { Bill, Wish } from '../wallet/money'
 import type { World } from '../world'
-import { allGoods } from '../goods/editing'
 import { deductible } from '../goods/goods'
 import { memberLevel } from '../people/users'
 import { find, refuse } from '../route'
@@ -259,8 +258,6 @@ function payStep({ kind, deposit, pickupCode }: Order) {
 
 export const isUnpaid = (order: Order) => order.status === machineOf(order).unpaid
 
-const goodsOf = (world: World, { goodsId }: Line) => allGoods(world).find(({ id }) => id === goodsId)
-
 function settle(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))
     refuse('交易已关闭')
@@ -268,11 +265,6 @@ function settle(world: World, orders: Order[], paymentNo?: string) {
     step(world, order, payStep(order))
     order.payTime = world.now()
     order.paymentNo = paymentNo
-    order.lines.forEach((line) => {
-      const goods = goodsOf(world, line)
-      if (goods)
-        goods.saleNum += line.count
-    })
   })
 }
 
@@ -293,10 +285,12 @@ export function payOrders(world: World, user: User, orders: Order[], payType: nu
   return ''
 }
 
+const specOf = (world: World, { goodsId, specId }: Line) => world.goods.find(({ id }) => id === goodsId)?.specs.find(({ id }) => id === specId)
+
 /** Goods that never left go back on the shelf. */
 export function restock(world: World, lines: Line[]) {
   lines.filter(line => !line.shipped).forEach((line) => {
-    const spec = goodsOf(world, line)?.specs.find(({ id }) => id === line.specId)
+    const spec = specOf(world, line)
     if (spec)
       spec.stock += line.count
   })

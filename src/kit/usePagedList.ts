@@ -64,11 +64,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       // The rows as they are by now: one may have been taken out meanwhile.
       const keep = goesOn ? list.value as Row[] : []
       const known = new Set(keep.map(id))
-      const added = found.filter((row) => {
-        const isNew = id(row) === undefined || !known.has(id(row))
-        known.add(id(row))
-        return isNew
-      })
+      known.delete(undefined)
+      const added = found.filter(row => !known.has(id(row)))
       list.value = [...keep, ...added] as typeof list.value
       if (added.length)
         arrivals.value++
@@ -107,7 +104,6 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
 
   return {
     list,
-    keyOf: (row: Row, index: number) => `${id(row) ?? index}`,
     loading,
     placing,
     arrivals,

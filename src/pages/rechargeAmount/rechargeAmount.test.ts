@@ -1,11 +1,12 @@
-import { visit } from '@tests/app'
-import { button, me } from '@tests/person'
+import { screen, visit } from '@tests/app'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
+const button = (name: string) => screen().getByRole('button', { name, exact: true })
+
 it('a recharge that was cancelled can be made again, and is paid once', async () => {
   const world = await visit('/pages/rechargeAmount/index', { signedIn: true })
-  const { wallet } = me(world)
+  const { wallet } = world.users[0]
   const before = { ...wallet }
   await button('300元').click()
   await button('确认充值').click()

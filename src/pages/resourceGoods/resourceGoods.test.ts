@@ -1,7 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { payButton } from '@tests/checkout'
-import { button, tells } from '@tests/person'
+import { button, payButton, tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 

@@ -1,7 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
-import { button, tells } from '@tests/person'
+import { button, deduct, payButton, tells } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'

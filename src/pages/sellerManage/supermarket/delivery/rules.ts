@@ -7,17 +7,18 @@ export function pickUpForm({ id = '', isSelfPickup = 2, runTime = '', startPrice
   return { id, isSelfPickup, runTime, startPrice, lon, lat, address }
 }
 
+/** What more an order costs from 0 to 3 o'clock, and from 3 to 6: "0-3-5,3-6-8". */
+export const extraPrice = ({ price03, price36 }: Pick<DeliveryForm, 'price03' | 'price36'>) => `0-3-${price03 || 0},3-6-${price36 || 0}`
+
 export function deliveryForm(rule: Partial<DeliveryRule> = {}) {
   const { id = '', isSellDelivery = 2, runTime = '', startPrice = '', basicDistance = '', basicDeliveryFee = '', perKilometerPrice = '', longestDeliveryDistance = '', extraPrice = '' } = rule
-  const [price03 = '', price36 = ''] = `${extraPrice}`.split(',').map(band => band.split('-')[2])
-  return { id, isSellDelivery, runTime, startPrice, basicDistance, basicDeliveryFee, perKilometerPrice, longestDeliveryDistance, price03: price03 as Numeric, price36: price36 as Numeric }
+  const [price03 = '', price36 = ''] = extraPrice.split(',').map((band): Numeric => band.split('-')[2])
+  return { id, isSellDelivery, runTime, startPrice, basicDistance, basicDeliveryFee, perKilometerPrice, longestDeliveryDistance, price03, price36 }
 }
 export type DeliveryForm = ReturnType<typeof deliveryForm>
 
-/** The hours at night cost more: both bands always go together. */
-export const extraPrice = ({ price03, price36 }: Pick<DeliveryForm, 'price03' | 'price36'>) => `0-3-${price03 || 0},3-6-${price36 || 0}`
-
-export const AMOUNTS: [group: string, rows: [label: string, field: Exclude<keyof DeliveryForm, 'id' | 'isSellDelivery' | 'runTime'>, placeholder: string, unit: string][]][] = [
+type Amount = 'startPrice' | 'basicDistance' | 'basicDeliveryFee' | 'perKilometerPrice' | 'longestDeliveryDistance' | 'price03' | 'price36'
+export const AMOUNTS: [title: string, rows: [label: string, field: Amount, placeholder: string, unit: string][]][] = [
   ['营业规则', [['起送价', 'startPrice', '请输入起送价', '元']]],
   ['配送规则', [
     ['基础距离', 'basicDistance', '请输入基础距离', 'km'],
@@ -28,9 +29,3 @@ export const AMOUNTS: [group: string, rows: [label: string, field: Exclude<keyof
     ['3-6点加价', 'price36', '请输入3-6点加价金额', '元/单'],
   ]],
 ]
-
-/** What is typed must be a number from 0 on: "-5" would make the bands unreadable. */
-export function deliveryComplaint(form: DeliveryForm) {
-  const wrong = AMOUNTS.flatMap(([, rows]) => rows).find(([, field]) => form[field] !== '' && !/^\d+(?:\.\d+)?$/.test(`${form[field]}`))
-  return wrong && `${wrong[0]}有误`
-}

@@ -1,0 +1,30 @@
+import type { Call } from '../route'
+import { machineOf } from '../orders/orders'
+import { get } from '../route'
+import { dayOf } from '../time'
+import { sum, yuan } from '../wallet/money'
+import { incomeOf, stageOf } from './account'
+
+/** What a shop sold in a month ("2024-03"), and what of it came to nothing. */
+function figures({ world, seller: { shop }, input }: Call) {
+  const orders = world.orders.filter(({ shopId, createTime }) => shopId === shop.id && dayOf(createTime).startsWith(`${input.date}`))
+  const sold = orders.filter(stageOf)
+  const turnover = sum(sold.map(({ bill }) => bill.goods + bill.freight))
+  const buyers = new Set(sold.map(({ userId }) => userId)).size
+  const undone = orders.filter(order => [machineOf(order).steps.cancel.to, machineOf(order).steps.close.to].includes(order.status))
+  return {
+    storeTurnover: yuan(turnover),
+    practicePrice: yuan(sum(sold.filter(order => stageOf(order) === 'settled').map(order => incomeOf(world, order)))),
+    customerUnitPrice: yuan(buyers ? Math.round(turnover / buyers) : 0),
+    buyUserCount: buyers,
+    orderCount: sold.length,
+    orderGoodsNumber: sum(sold.flatMap(({ lines }) => lines).map(({ count }) => count)),
+    cancelOrder: undone.length,
+    cancelOrderPrice: yuan(sum(undone.map(({ bill }) => bill.goods + bill.freight))),
+  }
+}
+
+export default [
+  get('/app/store/moveStaff/getStoreStatistics', figures),
+  get('/app/store/moveStaff/getShopStoreStatistics', figures),
+]

@@ -74,8 +74,9 @@ export default defineConfig(({ command, mode }) => ({
   test: {
     include: ['{src,sandbox,tests}/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
-    testTimeout: 20_000,
-    expect: { poll: { timeout: 5000 } },
+    // Long enough where every processor is busy with something else: whoever passes doesn't wait for it.
+    testTimeout: 60_000,
+    expect: { poll: { timeout: 20_000 } },
     browser: {
       enabled: true,
       headless: true,

@@ -1,4 +1,5 @@
 import type { TicketOrder } from './films/tickets'
+import type { Goods } from './goods/goods'
 import type { Order } from './orders/orders'
 import type { Refund } from './orders/refunds'
 import type { StoredFile, Upload } from './outside/files'
@@ -59,6 +60,8 @@ export function openBooks(now: () => number) {
     managers: [PEOPLE[0].id],
     /** All that can be bought; projects are goods with more to tell. */
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
+    /** Goods that their shops have taken off sale. */
+    offSale: [] as Goods[],
     /** People who run projects together, and what they have signed for it. */
     units: seedUnits(now()),
     deeds: [] as { userId: number, url: string }[],

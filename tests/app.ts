@@ -1,6 +1,7 @@
+import type { Locator } from 'vitest/browser'
 import type { World } from '../sandbox/world'
 import { closeToast } from 'vant'
-import { page } from 'vitest/browser'
+import { locators, page } from 'vitest/browser'
 import { openApp } from '@/app'
 import { resetConfig } from '@/app/config'
 import { dialogs } from '@/app/dialogs'
@@ -60,6 +61,11 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   return world
 }
 
-/** The screen in front; the ones below it are alive too, so a plain search would find their texts as well. */
-export const screen = () => page.getByTestId(top.value!.route).last()
+declare module 'vitest/browser' {
+  interface LocatorSelectors { screenInFront: () => Locator }
+}
+locators.extend({ screenInFront: () => '.screen:not([inert], [class*="-leave-"])' })
+
+/** The screen in front, whichever that is by the time something is looked for. The ones below it are alive too. */
+export const screen = () => page.screenInFront()
 export const route = () => top.value?.route

@@ -3,12 +3,13 @@ import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { createWorld } from '../sandbox/world'
 import { route, screen, visit } from './app'
-import { button, payButton, row, tells } from './checkout'
+import { payButton } from './checkout'
+import { button, row, tells } from './person'
 
-const go = async (to: string) => await expect.poll(route, { timeout: 10_000 }).toBe(to)
+const go = async (to: string) => await expect.poll(route).toBe(to)
 const MINUTE = 60_000
 
-it('from the home tab to the parcel: choose one thing, pay it, follow it and receive it', { timeout: 60_000 }, async () => {
+it('from the home tab to the parcel: choose one thing, pay it, follow it and receive it', async () => {
   const world = createWorld()
   world.orders = []
   await visit('/pages/tabbar/local', { world, signedIn: true })

@@ -2,14 +2,14 @@ import type { Checkout, Choice } from '../orders/orders'
 import type { User } from '../people/users'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
-import { CHANNELS, findSpec } from '../goods/goods'
+import { CHANNELS, findSpec, isSold } from '../goods/goods'
 import { pickupOf, specRecord } from '../goods/goods.records'
 import { priceChoices } from '../orders/orders'
 import { del, get, post, refuse } from '../route'
 import { sum, wishOf } from '../wallet/money'
 import { addressOf, cartPrice, createEndpoint } from './endpoints'
 
-const own = (world: World, user: User) => world.cart.filter(({ userId }) => userId === user.id)
+const own = (world: World, user: User) => world.cart.filter(({ userId, specId }) => userId === user.id && isSold(world, specId))
 
 interface Row { goodsId: Numeric, number: Numeric }
 

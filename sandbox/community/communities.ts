@@ -2,7 +2,7 @@ import type { Order } from '../orders/orders'
 import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
-import { findSpec } from '../goods/goods'
+import { findSpec, isSold } from '../goods/goods'
 import { noticeBlocks } from '../works/blocks.seed'
 import { COMMUNITIES } from './communities.seed'
 import { NOTICES } from './notices.seed'
@@ -46,7 +46,7 @@ export function storeOf(world: World, communityId: Numeric) {
 
 export function bagOf(world: World, user: User, shopId?: Numeric) {
   return world.bags
-    .filter(({ userId }) => userId === user.id)
+    .filter(({ userId, specId }) => userId === user.id && isSold(world, specId))
     .map(line => ({ ...findSpec(world, line.specId), line }))
     .filter(({ shop }) => shopId === undefined || `${shop.id}` === `${shopId}`)
 }

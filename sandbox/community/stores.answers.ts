@@ -104,7 +104,6 @@ export default [
     const shop = storeOf(world, input.communityInfoId)
     return shop && shopRecord(shop)
   }),
-  get('/app/community/communityCoreCategory/selectList', ({ world, input }) => find(world.shops, input.cityId, '区域公司').categories),
   get('/app/community/communityShopGoods/communityShopGoodsUserList', ({ world, visitor, input, page }) =>
     page(onShelf(world, { moveShopId: input.shopId, storeCategoryId: input.storeCategoryId }).map(({ id }) => goodsRecord(world, id, visitor)))),
   get('/app/community/communityShopGoods/communityShopGoodsUserById', ({ world, visitor, input }) => {

@@ -65,7 +65,7 @@ function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 
     id,
     kind: 'community',
     channelId: 7,
-    specs: [{ ...spec, id: id * 10, price, purchase: supplyPrice(price), linePrice: spec.price, deductible: Math.floor(price * 0.15), code: `${id}` }],
+    specs: [{ ...spec, id: id * 10, price, purchase: supplyPrice(price), commission: undefined, linePrice: spec.price, deductible: Math.floor(price * 0.15), code: `${id}` }],
   }
 }
 

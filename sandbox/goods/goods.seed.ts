@@ -19,6 +19,14 @@ export interface SpecSeed {
   purchase: number
   /** The price before, if there was another. */
   linePrice?: number
+  /** "颜色:红,尺寸:大" where more than one thing can be chosen; `specsName` has the values alone. */
+  properties?: string
+  /** What whoever recommends it earns by a piece; missing where nobody may. */
+  commission?: number
+  /** Traffic value. */
+  lucky?: number
+  /** What the shop has set, where the goods' sales channel has another price. */
+  own?: { price: number, linePrice: number }
   /** What deduction money may cover for a member of the highest level. */
   deductible: number
   stock: number
@@ -26,6 +34,22 @@ export interface SpecSeed {
   /** Of a project: what is paid in advance if the rest is due at the venue, and what a joint member earns by one sale. */
   deposit?: number
   income?: number
+}
+
+export interface DeskFacts {
+  code: string
+  /** Phones that orders are sent from. */
+  senders: string
+  link: string
+  tel: string
+  labelIds: number[]
+  /** Sales channels with prices of their own, by spec. */
+  channelIds: number[]
+  channelPrices: { channelId: number, specId: number, price: number, linePrice: number }[]
+  /** Of a convenience store: made and best before, and the ways of delivery. */
+  made?: string
+  expires?: string
+  ways?: string
 }
 
 export interface GoodsSeed {
@@ -47,6 +71,8 @@ export interface GoodsSeed {
   saleNum: number
   /** What sending it costs, unless the shop has only one rule. */
   freightId?: number
+  /** What only the shop itself sees. */
+  desk?: DeskFacts
   /** Traffic value that comes with a gift. */
   luckyPrice?: number
   specs: SpecSeed[]
@@ -54,8 +80,13 @@ export interface GoodsSeed {
   project?: ProjectFacts
 }
 
-const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0 }
+export const CHANNEL_IDS = { area: 1, mall: 2, supermarket: 3, select: 4, welfare: 5 }
+/** By the kind of goods, the part of a price that deduction money may cover. */
+export const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0 }
 const cents = (yuan: number) => Math.round(yuan * 100)
+
+/** What creators may recommend. */
+export const PROMOTED: GoodsKind[] = ['area', 'mall', 'select']
 
 /** Leaves something for the platform and for whoever recommends the goods. */
 export const supplyPrice = (price: number) => Math.floor(price * 0.8)
@@ -76,7 +107,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed 
     storeCategoryId: row.shelf,
     plateId,
     districtCode: row.from,
-    channelId: { area: 1, mall: 2, supermarket: 3, select: 4, welfare: 5 }[kind],
+    channelId: CHANNEL_IDS[kind],
     saleNum: row.sold,
     luckyPrice: row.lucky,
     specs: row.specs.map(([specsName, price, linePrice, stock = 200], index) => ({
@@ -85,6 +116,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed 
       img: index % 2 ? img : closer,
       price: cents(price),
       purchase: supplyPrice(cents(price)),
+      commission: PROMOTED.includes(kind) ? Math.round(cents(price) * 0.08) : undefined,
       linePrice: linePrice && cents(linePrice),
       deductible: Math.floor(cents(price) * deductible),
       stock,

@@ -9,6 +9,9 @@ export type Spec = SpecSeed
 /** The channels through which goods are sold, as badges and carts name them. */
 export const CHANNELS: Record<GoodsKind, string> = { area: '特产', mall: '购物', supermarket: '便利', select: '甄选', welfare: '福利', project: '项目', community: '社区' }
 
+/** Shops take goods off sale, and give them other specs: what people had laid aside or recommended may be gone. */
+export const isSold = (world: World, specId: number | string) => world.goods.some(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`))
+
 export function findSpec(world: World, specId: number | string) {
   const goods = world.goods.find(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`)) ?? refuse('商品不存在或已下架')
   return { goods, spec: find(goods.specs, specId), shop: find(world.shops, goods.shopId, '店铺') }

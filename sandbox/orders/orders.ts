@@ -4,6 +4,7 @@ import type { Address } from '../places/addresses'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { Bill, Wish } from '../wallet/money'
 import type { World } from '../world'
+import { allGoods } from '../goods/editing'
 import { deductible } from '../goods/goods'
 import { memberLevel } from '../people/users'
 import { find, refuse } from '../route'
@@ -258,6 +259,8 @@ function payStep({ kind, deposit, pickupCode }: Order) {
 
 export const isUnpaid = (order: Order) => order.status === machineOf(order).unpaid
 
+const goodsOf = (world: World, { goodsId }: Line) => allGoods(world).find(({ id }) => id === goodsId)
+
 function settle(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))
     refuse('交易已关闭')
@@ -265,6 +268,11 @@ function settle(world: World, orders: Order[], paymentNo?: string) {
     step(world, order, payStep(order))
     order.payTime = world.now()
     order.paymentNo = paymentNo
+    order.lines.forEach((line) => {
+      const goods = goodsOf(world, line)
+      if (goods)
+        goods.saleNum += line.count
+    })
   })
 }
 
@@ -285,12 +293,10 @@ export function payOrders(world: World, user: User, orders: Order[], payType: nu
   return ''
 }
 
-const specOf = (world: World, { goodsId, specId }: Line) => world.goods.find(({ id }) => id === goodsId)?.specs.find(({ id }) => id === specId)
-
 /** Goods that never left go back on the shelf. */
 export function restock(world: World, lines: Line[]) {
   lines.filter(line => !line.shipped).forEach((line) => {
-    const spec = specOf(world, line)
+    const spec = goodsOf(world, line)?.specs.find(({ id }) => id === line.specId)
     if (spec)
       spec.stock += line.count
   })

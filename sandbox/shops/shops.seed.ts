@@ -18,8 +18,15 @@ export interface ShopSeed {
   lat: number
   /** Where parcels leave from. */
   sendAddress: string
-  categories: { id: number, name: string, child: { id: number, name: string }[] }[]
+  categories: ShopCategory[]
+  /** Where goods leave from (1) and where they come back to (2), once the shop has told. */
+  addresses?: ShopAddress[]
 }
+
+interface ShopAddress { id: number, type: number, provinceId: number, cityId: number, districtId: number, address: string, addressDetail: string }
+export interface ShopShelf { id: number, name: string, contentDescribe?: string }
+/** Goods lie in categories of the second level, or in one of the first that has no other below it. */
+export interface ShopCategory extends ShopShelf { child: ShopShelf[] }
 
 /** One company runs several of the shops, of a different type each. */
 const COMPANIES: Record<number, number> = { 3011: 4002, 8601: 4002 }

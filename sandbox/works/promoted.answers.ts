@@ -1,20 +1,19 @@
 import { createEndpoint, priceEndpoint } from '../checkout/endpoints'
 import { cheapest, findSpec } from '../goods/goods'
 import { areaGoods, specRecord } from '../goods/goods.records'
+import { PROMOTED } from '../goods/goods.seed'
 import { memberLevel } from '../people/users'
 import { get } from '../route'
 import { promotedCard } from './works.records'
 
-const PROMOTED = ['area', 'mall', 'select']
-
 export default [
   // What a creator may recommend, and how many goods in one work.
   get('/app/head/headContent/commerceShop', ({ world, user, input, page }) => {
-    const pool = world.goods.filter(({ kind, name }) => PROMOTED.includes(kind) && name.includes(input.name ?? ''))
+    const pool = world.goods.filter(goods => PROMOTED.includes(goods.kind) && cheapest(goods).commission && goods.name.includes(input.name ?? ''))
     if (input.orderBy === 'sale_num desc')
       pool.sort((one, other) => other.saleNum - one.saleNum)
     if (input.orderBy === 'pub_hire_price desc')
-      pool.sort((one, other) => cheapest(other).price - cheapest(one).price)
+      pool.sort((one, other) => (cheapest(other).commission ?? 0) - (cheapest(one).commission ?? 0))
     const { datas, ...rest } = page(pool)
     return { ...rest, datas: datas.map(goods => promotedCard(world, cheapest(goods).id, user)) }
   }),

@@ -1,7 +1,7 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
 import type { Article, Comment, Video } from './works'
-import { deductible, findSpec } from '../goods/goods'
+import { deductible, findSpec, isSold } from '../goods/goods'
 import { countMarks, follows, marksOn } from '../people/marks'
 import { memberLevel } from '../people/users'
 import { freightFee } from '../shops/freights'
@@ -24,9 +24,12 @@ export function promotedCard(world: World, specId: number, user?: User) {
     price: yuan(spec.price),
     linePrice: spec.linePrice && yuan(spec.linePrice),
     maxDePrice: yuan(deductible(spec, memberLevel(user))),
-    pubHirePrice: yuan(Math.round(spec.price * 0.08)),
+    pubHirePrice: yuan(spec.commission ?? 0),
   }
 }
+
+/** Those of a work that can still be bought. */
+const promoted = (world: World, { specIds }: Article | Video, user?: User) => specIds.filter(id => isSold(world, id)).map(id => promotedCard(world, id, user))
 
 /** What all works tell of themselves. */
 export function workFacts(world: World, work: Article | Video, what: Comment['what'], user?: User) {
@@ -65,7 +68,7 @@ export function articleRecord(world: World, article: Article, user?: User) {
     categoryId: article.categoryIds.join(),
     categoryName: TOPICS.filter(({ id }) => article.categoryIds.includes(id)).map(({ categoryName }) => categoryName).join(),
     createTime: timeText(article.time).slice(0, 16),
-    commerceShopListVoList: article.specIds.map(id => promotedCard(world, id, user)),
+    commerceShopListVoList: promoted(world, article, user),
   }
 }
 
@@ -75,7 +78,7 @@ export function videoRecord(world: World, video: Video, user?: User) {
     video: video.video,
     coverImg: video.coverImg,
     area: video.area,
-    commerceShopListVoList: video.specIds.map(id => promotedCard(world, id, user)),
+    commerceShopListVoList: promoted(world, video, user),
   }
 }
 

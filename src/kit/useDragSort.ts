@@ -36,7 +36,8 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
   watch(list, (element, _, onCleanup) => {
     if (!element)
       return
-    let before: ChildNode[]
+    /** What each item followed when the drag began. */
+    let before: Map<Element, ChildNode | null>
     const sortable = loadSortable().then(Sortable => Sortable.create(element, {
       ...LISTS[name],
       delay: 200,
@@ -44,10 +45,13 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
       ghostClass: 'opacity-40',
       // The browser's own dragging looks different everywhere and doesn't scroll the page.
       forceFallback: true,
-      onChoose: () => void (before = [...element.childNodes]),
-      onEnd({ oldDraggableIndex, newDraggableIndex }: SortableEvent) {
+      onChoose: () => void (before = new Map(Array.from(element.children, item => [item, item.previousSibling]))),
+      onEnd({ item, swapItem, oldDraggableIndex, newDraggableIndex }: SortableEvent) {
         // Vue finds the elements where it left them; the screen's own data then decides their order.
-        element.append(...before)
+        for (const moved of [swapItem, item].filter(moved => !!moved)) {
+          const previous = before.get(moved)
+          element.insertBefore(moved, previous ? previous.nextSibling : element.firstChild)
+        }
         moved({ oldIndex: oldDraggableIndex!, newIndex: newDraggableIndex! })
       },
     }))

@@ -64,8 +64,11 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       // The rows as they are by now: one may have been taken out meanwhile.
       const keep = goesOn ? list.value as Row[] : []
       const known = new Set(keep.map(id))
-      known.delete(undefined)
-      const added = found.filter(row => !known.has(id(row)))
+      const added = found.filter((row) => {
+        const isNew = id(row) === undefined || !known.has(id(row))
+        known.add(id(row))
+        return isNew
+      })
       list.value = [...keep, ...added] as typeof list.value
       if (added.length)
         arrivals.value++
@@ -104,6 +107,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
 
   return {
     list,
+    keyOf: (row: Row, index: number) => `${id(row) ?? index}`,
     loading,
     placing,
     arrivals,

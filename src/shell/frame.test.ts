@@ -1,11 +1,10 @@
 import { Capacitor } from '@capacitor/core'
-import { route, screen } from '@tests/app'
+import { route } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { button } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, ref } from 'vue'
-
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 
 it('a screen that can\'t be drawn offers another try and its way back; a tap that fails leaves it as it is', async () => {
   const record = ref<{ lines?: string[] }>({ lines: ['茶'] })

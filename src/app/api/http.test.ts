@@ -1,4 +1,5 @@
 import { route, visit } from '@tests/app'
+import { me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { useServer } from '@/platform/network'
@@ -51,7 +52,7 @@ it.each([
 })
 
 it('code 102003 reads the person again and asks nothing', async () => {
-  world.users[0].nickName = '新昵称'
+  me(world).nickName = '新昵称'
   world.fault(PATH, { code: 102003, msg: '资料已更新' })
   expect(await outcome(ask())).toBeUndefined()
   await expect.poll(() => $userInfo().nickName).toBe('新昵称')

@@ -1,5 +1,6 @@
 import { openPayment } from '@sandbox/wallet/payments'
 import { visit } from '@tests/app'
+import { me } from '@tests/person'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -45,7 +46,7 @@ it('says why there is no position and keeps the old one', async () => {
 it('tells a payment that went through from one that did not', async () => {
   const world = await visit()
   let settled = 0
-  const order = openPayment(world, world.users[0], 1990, '脐橙', () => settled++)
+  const order = openPayment(world, me(world), 1990, '脐橙', () => settled++)
   world.outcomes.payment = 'cancel'
   expect(await $requestPayment('alipay', order)).toMatchObject({ state: false, tip: '支付失败' })
   world.outcomes.payment = 'success'
@@ -57,7 +58,7 @@ it('tells a payment that went through from one that did not', async () => {
 
 it('accepts a face only when it matched', async () => {
   const world = await visit()
-  world.faceChecks.push({ id: 7, userId: world.users[0].id, name: '李明', idCard: '', passed: false })
+  world.faceChecks.push({ id: 7, userId: me(world).id, name: '李明', idCard: '', passed: false })
   const check = (orderNo: string) => outcome($checkFaceSDK({ orderNo, appId: '', nonce: '', userId: '', sign: '', licence: '', faceId: '' }))
   for (const [result, orderNo, answer, text] of [
     ['fail', '7', { reason: undefined }, '对比失败'],

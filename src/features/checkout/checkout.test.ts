@@ -1,7 +1,8 @@
 import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, payButton, row, tells } from '@tests/checkout'
+import { deduct, payButton } from '@tests/checkout'
+import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -69,7 +70,7 @@ let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
   world.orders = []
-  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 700, gift: 50_000 })
+  Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 700, gift: 50_000 })
 })
 
 /** Two pieces at 60 yuan and 8 for the delivery: 128, less 7 of deduction money. */
@@ -132,7 +133,7 @@ it.each([
   expect(asked(kind.pay)).toEqual(payType ? [{ payType, groupOrderCode: order.groupCode }] : [])
   expect(order.status).toBe(20)
   expect(world.payments).toHaveLength(payments)
-  expect(world.users[0].wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
+  expect(me(world).wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
 })
 
 it('however often the button is tapped, one order is placed and paid', async () => {

@@ -35,7 +35,7 @@ async function openCashier(order: Partial<Parameters<Sheet['init']>[0]> = {}) {
 
 const button = () => screen().getByRole('button', { name: '确认支付' })
 /** A second after the payment app has answered. */
-const isLeft = () => expect.poll(route, { timeout: 3000 }).toBe(HOME)
+const isLeft = () => expect.poll(route).toBe(HOME)
 const shows = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
 it('pays once, however often it is tapped, and then leaves the screen', async () => {

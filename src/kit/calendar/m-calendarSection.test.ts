@@ -1,5 +1,6 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { button, tab } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
@@ -9,22 +10,19 @@ import MCalendarSection from './m-calendarSection.vue'
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))
 afterEach(() => void vi.useRealTimers())
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
-const tab = (name: string) => screen().getByRole('tab', { name })
-
 it('a range never ends before it starts, and may be a single day', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MCalendarSection, { state: true, onSure: sure }))
 
-  await tab('结束时间').click()
+  await tab(/结束时间/).click()
   await expect.element(page.getByText('请选择开始时间')).toBeVisible()
-  await expect.element(tab('开始时间')).toHaveAttribute('aria-selected', 'true')
+  await expect.element(tab(/开始时间/)).toHaveAttribute('aria-selected', 'true')
 
   await button('5').click()
-  await tab('结束时间').click()
+  await tab(/结束时间/).click()
   await expect.element(button('4')).toBeDisabled()
   await button('10').click()
-  await tab('开始时间').click()
+  await tab(/开始时间/).click()
   await expect.element(button('11')).toBeDisabled()
   await button('下一月').click()
   await expect.element(button('1')).toBeDisabled()

@@ -1,10 +1,10 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { tab } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
 import MTabs from './m-tabs.vue'
 
-const tab = (name: string) => screen().getByRole('tab', { name })
 const active = () => screen().getByRole('tab', { selected: true }).element().textContent
 
 it('follows taps and its host, and refuses taps while disabled', async () => {

@@ -1,9 +1,39 @@
+import type { PagedList } from '@/kit/usePagedList'
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { expect, it } from 'vitest'
-import { defineComponent, h } from 'vue'
+import { expect, it, vi } from 'vitest'
+import { userEvent } from 'vitest/browser'
+import { defineComponent, h, shallowRef } from 'vue'
 import { usePagedList } from '@/kit/usePagedList'
-import PagedList from './paged-list.vue'
+import PagedRows from './paged-list.vue'
+
+interface Dish { id: number, name: string }
+const dishes = (names: string) => [...names].map((name, id) => ({ id, name }))
+const shown = () => screen().getByRole('listitem').elements().map(item => item.querySelector('p')?.textContent ?? '').join('')
+
+it('shows the list that it is given by now, and its rows in the order to which a person brings them', async () => {
+  const shownList = shallowRef<PagedList<Dish>>()
+  const saved = vi.fn()
+  await visitHost(defineComponent(() => {
+    const [noon, evening] = ['甲乙丙', '丁戊'].map(names => usePagedList(async ({ page }) => ({ datas: page === 1 ? dishes(names) : [] })))
+    void noon.first()
+    void evening.first()
+    shownList.value = noon
+    return () => [
+      h('button', { onClick: () => shownList.value = evening }, '晚餐'),
+      h(PagedRows<Dish>, { of: shownList.value!, onSort: saved }, { default: ({ row }: { row: Dish }) => h('p', { style: 'height: 50px' }, row.name) }),
+    ]
+  }))
+  await expect.poll(shown).toBe('甲乙丙')
+  const [, second] = screen().getByRole('button', { name: '上移' }).elements() as HTMLElement[]
+  second.focus()
+  await userEvent.keyboard('{Enter}{Enter}')
+  await expect.poll(shown).toBe('乙甲丙')
+  expect(saved.mock.calls).toEqual([[[{ id: 1, name: '乙' }, { id: 0, name: '甲' }, { id: 2, name: '丙' }]]])
+
+  await screen().getByRole('button', { name: '晚餐' }).click()
+  await expect.poll(shown).toBe('丁戊')
+})
 
 it('fills the screen by itself, then waits for a scroll; after a failure and an empty page, too', async () => {
   const asked: number[] = []
@@ -15,7 +45,7 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
       return { datas: await answer(page) }
     }, { isLast: () => false })
     void list.first()
-    return () => h(PagedList as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
+    return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
   }))
   const scroller = () => screen().element().querySelector('.screen-scroll')!
   /** Long enough for a page too many to be asked for. */

@@ -3,16 +3,16 @@ import { onBeforeUnmount, reactive } from 'vue'
 
 /**
  * However long a list, only its parts within a screen of what is seen are drawn: the others keep their room.
- * Each part is an element with `:ref="observe"`, its number in `data-part`, and `roomOf(part)` as its style.
+ * Each part is an element with `:ref="observe"`, its key in `data-part`, and `roomOf(part)` as its style.
  */
 export function useFarParts() {
   /** The parts that aren't drawn, with their height in pixels. */
-  const away = reactive(new Map<number, number>())
+  const away = reactive(new Map<string, number>())
   let observer: IntersectionObserver | undefined
 
   function moved(entries: IntersectionObserverEntry[]) {
     for (const { target, isIntersecting, boundingClientRect: { height } } of entries) {
-      const part = Number((target as HTMLElement).dataset.part)
+      const part = (target as HTMLElement).dataset.part!
       if (isIntersecting)
         away.delete(part)
       // Without a height it is the whole screen that is out of sight, and to be found as it was left.
@@ -29,5 +29,5 @@ export function useFarParts() {
   }
   onBeforeUnmount(() => observer?.disconnect())
 
-  return { away, observe, roomOf: (part: number) => away.has(part) ? { height: `${away.get(part)}px` } : undefined }
+  return { away, observe, roomOf: (part: string) => away.has(part) ? { height: `${away.get(part)}px` } : undefined }
 }

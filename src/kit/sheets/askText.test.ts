@@ -1,4 +1,5 @@
 import { route, screen, visit } from '@tests/app'
+import { button } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -6,7 +7,6 @@ import { back } from '@/shell/stack'
 import { askText, askTexts } from './askText'
 
 const SCREEN = 'pages/mine/set/index'
-const button = (name: string) => screen().getByRole('button', { name })
 const shows = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
 beforeEach(async () => {

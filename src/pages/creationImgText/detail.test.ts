@@ -1,12 +1,12 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const ARTICLE = '/pages/creationImgText/detail?id=7101'
 const COMMENT = '/app/head/headContentComment/addContentComment'
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 
 /** A world whose first article holds these blocks. */
 function written(...blocks: object[]) {

@@ -1,12 +1,11 @@
 import { route, screen, visit } from '@tests/app'
+import { button, field } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 const agree = () => screen().getByRole('checkbox').click()
-const field = (name: string) => screen().getByPlaceholder(name)
 /** Earlier toasts stay in the page, out of sight. */
 const toast = (text: string) => page.getByText(text).last()
 

@@ -2,7 +2,8 @@ import { findShow } from '@sandbox/films/cinemas'
 import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, payButton, tells } from '@tests/checkout'
+import { deduct, payButton } from '@tests/checkout'
+import { button, me, person, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -16,7 +17,7 @@ const MOBILE = '13900000009'
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
-  Object.assign(world.users[0].wallet, { use: 5000, money: 500_000, offset: 0 })
+  Object.assign(me(world).wallet, { use: 5000, money: 500_000, offset: 0 })
   world.tickets = []
 })
 
@@ -103,7 +104,7 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
 
 it('a seat that somebody else was quicker to order is refused, and gone from the plan', async () => {
   const { show, names, alone } = await order()
-  orderTickets(world, world.users[1], { showId: show.id, seats: [names[0]], mobile: '13900000001', wish: { use: 0, money: 0 } })
+  orderTickets(world, person(world, '老周'), { showId: show.id, seats: [names[0]], mobile: '13900000001', wish: { use: 0, money: 0 } })
   await payButton().click()
   await tells(`${names[0]}已被选走，请重新选座`)
   await dismiss()
@@ -148,7 +149,7 @@ it('with nothing due the tickets are the buyer\'s at once, however often the but
   letGo()
   await expect.poll(route).not.toBe('pages/movie/confirm-order')
   expect(world.tickets.map(({ state }) => state)).toEqual(['paid'])
-  expect(world.users[0].wallet.money).toBe(500_000 - 2 * show.netPrice)
+  expect(me(world).wallet.money).toBe(500_000 - 2 * show.netPrice)
   expect(world.asked('/app/film/filmPay')).toEqual([])
 })
 

@@ -1,12 +1,11 @@
-import { screen, visit } from '@tests/app'
+import { visit } from '@tests/app'
+import { button, me } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
-
 it('a recharge that was cancelled can be made again, and is paid once', async () => {
   const world = await visit('/pages/rechargeAmount/index', { signedIn: true })
-  const { wallet } = world.users[0]
+  const { wallet } = me(world)
   const before = { ...wallet }
   await button('300元').click()
   await button('确认充值').click()

@@ -1,6 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, payButton, tells } from '@tests/checkout'
+import { payButton } from '@tests/checkout'
+import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 

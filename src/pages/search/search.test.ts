@@ -1,11 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const SEARCH = '/app/search/searchAll'
 
-const tab = (name: string) => screen().getByRole('tab', { name })
-const row = (name: string | RegExp) => screen().getByRole('button', { name })
 const asked = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => path === SEARCH).map(({ input }) => [input.type, input.keyWord, input.page].join(' '))
 
 async function search(text: string) {

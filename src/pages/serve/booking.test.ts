@@ -1,6 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, row, tells } from '@tests/checkout'
+import { deduct } from '@tests/checkout'
+import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { localPrice } from '@/features/checkout/localPrice'
 
@@ -12,7 +13,7 @@ let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
   world.serviceOrders = []
-  Object.assign(world.users[0].wallet, { use: 2000, money: 50_000 })
+  Object.assign(me(world).wallet, { use: 2000, money: 50_000 })
 })
 
 const book = () => button('预约并支付')
@@ -98,7 +99,7 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await tells('支付成功')
   await expect.poll(route).toBe(DETAIL)
   expect(world.serviceOrders.map(({ state }) => state)).toEqual([2])
-  expect(world.users[0].wallet.money).toBe(35_000)
+  expect(me(world).wallet.money).toBe(35_000)
 })
 
 it('step by step: another address takes back provider, service and what they cost, but not the time', async () => {

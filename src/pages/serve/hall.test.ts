@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, row, tells } from '@tests/checkout'
+import { button, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const PUBLISH = '/app/ShopSerC/serHall'

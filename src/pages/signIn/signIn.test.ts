@@ -1,12 +1,12 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
+import { button, me } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const WEEK = '/app/data/appUserSign/selectList'
 const REWARD = '/app/data/appUserSign/lookMoney'
 
-const button = (name: string) => screen().getByRole('button', { name })
 const signed = () => screen().getByAltText('已签到').elements().length
 
 it('a day is signed once, and shows at once, whatever was still on its way', async () => {
@@ -28,7 +28,7 @@ it('a day is signed once, and shows at once, whatever was still on its way', asy
 
 it('every video that is watched to its end is rewarded, also while an earlier reward is on its way', async () => {
   const world = await visit('/pages/signIn/index', { signedIn: true })
-  const before = world.users[0].wallet.use
+  const before = me(world).wallet.use
   const watch = async (outcome: 'success' | 'cancel') => {
     world.outcomes.ad = outcome
     await button('看视频领奖励').click()
@@ -42,5 +42,5 @@ it('every video that is watched to its end is rewarded, also while an earlier re
   await expect.poll(() => world.adsWatched).toBe(1)
   letGo()
   await expect.element(page.getByText('奖励已发放')).toBeVisible()
-  await expect.poll(() => world.users[0].wallet.use).toBe(before + 100)
+  await expect.poll(() => me(world).wallet.use).toBe(before + 100)
 })

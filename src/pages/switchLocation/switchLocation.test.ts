@@ -1,6 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button, row } from '@tests/person'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 
 const HOME = 'pages/tabbar/local'
@@ -10,7 +11,6 @@ const stored = { VLM_CURRENT_POSITION: HERE }
 afterEach(() => void vi.restoreAllMocks())
 
 const current = () => $store.sysConfig.getCurrentPosition
-const button = (name: string | RegExp) => screen().getByRole('button', { name })
 
 /** Answers of this path wait until the result is called. */
 function hold(world: World, path: string) {
@@ -35,7 +35,7 @@ describe('the position', () => {
     const world = await open('address', { stored })
     await expect.element(button(/人民公园/)).toBeVisible()
     const found = hold(world, '/v3/geocode/regeo')
-    await button('重新定位').click()
+    await row('重新定位').click()
     await button(/人民公园/).click()
     await expect.poll(route).toBe(HOME)
     await expect.element(button(/人民公园/)).toBeVisible()
@@ -53,7 +53,7 @@ describe('the position', () => {
     await expect.element(screen().getByText('点击地图或搜索地址')).toBeVisible()
     await button(/火星/).click()
     await expect.poll(() => world.requests.at(-1)!.path).toBe('/v3/geocode/geo')
-    await expect.element(button('重新定位')).toBeEnabled()
+    await expect.element(row('重新定位')).toBeEnabled()
     expect(route()).toBe('pages/switchLocation/address')
 
     const answered = hold(world, '/v3/geocode/geo')

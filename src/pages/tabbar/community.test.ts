@@ -1,6 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -14,7 +15,6 @@ beforeEach(() => {
   world.residents = []
 })
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 const slots = () => [...document.querySelectorAll<HTMLElement>('.slot')]
 
 async function open() {
@@ -29,7 +29,7 @@ async function open() {
 function settle(count: number) {
   const [sample] = world.communities
   world.communities = Array.from({ length: count }, (_, index) => ({ ...sample, id: 9001 + index, communityName: `第${index + 1}社区` }))
-  world.residents = world.communities.map(({ id }) => ({ communityId: id, userId: world.users[0].id, role: 3 }))
+  world.residents = world.communities.map(({ id }) => ({ communityId: id, userId: me(world).id, role: 3 }))
 }
 
 async function swipeTo(place: number) {

@@ -1,13 +1,13 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const GOODS = '/app/mall/mallPageGoods'
 const CATEGORIES = '/app/mall/mallCategory'
 
 const asked = (world: World, path: string) => world.requests.filter(request => request.path === path)
-const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
 const cards = () => Array.from(document.querySelectorAll('[data-route="pages/tabbar/higo"] .waterfall-card')).filter(card => card.checkVisibility()).map(card => card.textContent)
 
 /** A finger draws the page down and lets it go. */

@@ -1,6 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { makeFilm } from '@tests/film'
+import { button, tab } from '@tests/person'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -8,8 +9,6 @@ import { pressBack } from '@/shell/backPress'
 const HIPLAY = '/pages/tabbar/hiplay'
 const VIDEOS = '/app/video/appVideo/pageAppVideo'
 const COMMENT = '/app/video/appVideoComment/addVideoComment'
-const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 
 const inFront = (title: string) => screen().getByRole('region', { name: title })
 

@@ -17,7 +17,7 @@ const goods = () => scroller().querySelectorAll('.waterfall-card').length
 
 it('a page of the showcase that fails can be asked for again, by hand or by scrolling', async () => {
   const world = await visit()
-  await expect.poll(goods, { timeout: 15_000 }).toBeGreaterThan(4)
+  await expect.poll(goods).toBeGreaterThan(4)
   const before = scroller().scrollHeight
   world.fault(BATCH, { lost: true })
   toBottom()

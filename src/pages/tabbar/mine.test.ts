@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button, tab, tells } from '@tests/person'
 import { describe, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
 
@@ -12,9 +12,6 @@ const ORDERS = '/app/region/appRegionOrder'
 
 type World = ReturnType<typeof createWorld>
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
-const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
-const told = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
 const asked = (world: World, path: string) => world.requests.filter(request => request.path === `${ORDERS}/${path}`)
 const orderIn = (world: World, ...states: number[]) => world.orders.find(({ kind, status, goodsKind }) => kind === 'eCommerce' && goodsKind !== 'welfare' && states.includes(status))!
 
@@ -42,7 +39,7 @@ it('a higher level costs the credit account, and in cash what that lacks', async
   wallet.credit = 333_333
   await visit(MINE, { world, signedIn: true })
   await screen().getByRole('button', { name: '信用升级' }).click()
-  await told('6666.67')
+  await tells('6666.67')
   await button('升级').click()
   await expect.element(screen().getByRole('dialog', { name: '收银台' })).toHaveTextContent('¥6666.67')
   await button('关闭').click()
@@ -50,7 +47,7 @@ it('a higher level costs the credit account, and in cash what that lacks', async
   wallet.credit = 1_000_000
   await screen().getByRole('button', { name: '信用升级' }).click()
   await button('升级').click()
-  await told('信用已升级')
+  await tells('信用已升级')
   expect(wallet.credit).toBe(0)
   await expect.element(screen().getByText('您是联营会员')).toBeVisible()
 })
@@ -66,7 +63,7 @@ describe('the orders', () => {
     world.orders = [order]
     await openOrders(state, world)
     await button(action).click()
-    await told(word)
+    await tells(word)
     expect(order).toMatchObject(result)
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
   })
@@ -84,14 +81,14 @@ describe('the orders', () => {
     const world = await openOrders('待付款')
     const order = orderIn(world, 10)
     await button('确认支付').click()
-    await told('收银台')
+    await tells('收银台')
     pressBack()
     await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
     expect(route()).toBe('pages/tabbar/mine')
 
     await button('确认支付').click()
     await screen().getByRole('dialog').getByRole('button', { name: '确认支付' }).click()
-    await told('支付成功')
+    await tells('支付成功')
     expect(order.status).toBe(20)
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
     expect(route()).toBe('pages/tabbar/mine')
@@ -121,7 +118,7 @@ describe('the orders', () => {
     await button('修改地址').click()
     await expect.poll(route).toBe(CHOOSER)
     await screen().getByRole('button', { name: /江南大道/ }).click()
-    await told('地址已修改')
+    await tells('地址已修改')
     expect(order.receiver.address).toContain('江南大道')
     expect(asked(world, 'updateOrderAddress')).toHaveLength(1)
   })
@@ -164,7 +161,7 @@ describe('the time to pay', () => {
     if (isPaying)
       await button('确认支付').click()
     const read = asked(world, 'orderBuyList').length
-    await expect.poll(() => asked(world, 'orderBuyList').length, { timeout: 4000 }).toBeGreaterThan(read)
+    await expect.poll(() => asked(world, 'orderBuyList').length).toBeGreaterThan(read)
     expect(asked(world, 'cancleOrder')).toHaveLength(isPaying ? 0 : 1)
   })
 })

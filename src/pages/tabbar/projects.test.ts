@@ -19,6 +19,8 @@ it('the wheel shows the projects of the type chosen last, however late another o
   const letGo = world.hold(LIST)
   await visit('/pages/tabbar/local', { world })
   await choose('餐饮')
+  await expect.poll(() => world.asked(LIST)).toHaveLength(1)
+  // The wheel is still turning.
   await new Promise(done => setTimeout(done, 750))
   await choose('民宿')
   await expect.element(project('石头房子')).toBeVisible()

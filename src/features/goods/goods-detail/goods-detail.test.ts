@@ -1,6 +1,7 @@
 import type { ShopSeed } from '@sandbox/shops/shops.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -23,7 +24,6 @@ async function look(kind: keyof typeof ROUTES, specs: [price: number, stock: num
   return { world, goods, asked }
 }
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 const sheet = () => screen().getByRole('dialog', { name: '选择规格' })
 const action = () => sheet().getByRole('button').last()
 const count = () => Number(sheet().getByRole('spinbutton').element().getAttribute('aria-valuenow'))

@@ -1,11 +1,11 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const PROJECTS = '/app/project/projectRefundOrder'
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 const confirm = () => page.getByRole('button', { name: '确认', exact: true })
 const asked = (world: ReturnType<typeof createWorld>, end: string) => world.requests.filter(({ path }) => path.endsWith(end)).map(({ input }) => input)
 

@@ -1,6 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { button } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import MCalendarBlock from './mCalendarBlock.vue'
@@ -8,7 +9,6 @@ import MCalendarBlock from './mCalendarBlock.vue'
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))
 afterEach(() => void vi.useRealTimers())
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 const slots = () => screen().getByRole('button', { name: ':00-' }).elements().map(slot => slot.textContent!.trim())
 
 it('today offers only what is still to come, also when an earlier hour was chosen for another day', async () => {

@@ -1,6 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button, me, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { bagTotal } from '@/features/shops/useShopBag'
@@ -23,9 +24,7 @@ beforeEach(() => {
 })
 
 const open = (front: keyof typeof FRONTS, signedIn = true) => visit(FRONTS[front], { world, signedIn })
-const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
 const card = (name: string) => screen().getByRole('article').filter({ hasText: name })
-const sheet = (name: string) => screen().getByRole('dialog', { name })
 const bag = (count: number) => button(new RegExp(`^购物袋，${count}件商品`))
 const asked = (path: string) => world.requests.filter(request => request.path === path).map(({ input }) => input)
 const handedOver = () => JSON.parse(localStorage.getItem('cartOrderGoodsInfo') ?? '[]')
@@ -96,7 +95,7 @@ it('from a goods to its shop, into the bag and on to the checkout', async () => 
 })
 
 it('a quantity changed twice ends at the last wish, a refused one at what the server holds', async () => {
-  world.cart = [{ cartId: 1, userId: world.users[0].id, specId: 61020, number: 2 }]
+  world.cart = [{ cartId: 1, userId: me(world).id, specId: 61020, number: 2 }]
   await open('mall')
   await bag(2).click()
   const count = sheet('购物袋').getByRole('status')
@@ -178,7 +177,7 @@ it('goods go from the shelf of a convenience store into the bag and out of it, a
 })
 
 it('a bag that was emptied elsewhere isn\'t ordered', async () => {
-  world.cart = [{ cartId: 1, userId: world.users[0].id, specId: 62010, number: 2 }]
+  world.cart = [{ cartId: 1, userId: me(world).id, specId: 62010, number: 2 }]
   await open('supermarket')
   await bag(2).click()
   world.cart = []
@@ -219,7 +218,7 @@ it('a shop is followed and passed on', async () => {
 
 it('the home tab shows the nearest store, and after a move the next one with nothing of the first', async () => {
   const [near, far] = world.shops.filter(({ type }) => type === 4)
-  world.cart = [{ cartId: 1, userId: world.users[0].id, specId: 62010, number: 2 }]
+  world.cart = [{ cartId: 1, userId: me(world).id, specId: 62010, number: 2 }]
   await visit('/pages/tabbar/local', { world, signedIn: true })
   await button('商超').click()
   await expect.element(screen().getByText('请开启定位或等待定位结束')).toBeVisible()

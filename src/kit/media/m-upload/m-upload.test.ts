@@ -46,7 +46,7 @@ afterEach(() => void vi.unstubAllGlobals())
 it('files up to 5 MiB go whole, larger ones in parts, and what the server holds not at all', async () => {
   const { world, events, choose } = await openUploader()
   choose(file(SLICE), file(2 * SLICE + 1), file(2 * SLICE + 1))
-  await expect.poll(() => events.at(-1), { timeout: 10_000 }).toHaveLength(3)
+  await expect.poll(() => events.at(-1)).toHaveLength(3)
 
   expect(asked(world)).toEqual([`upload ${SLICE}`, 'getUploadId 3', `partUpload ${SLICE}`, `partUpload ${SLICE}`, 'partUpload 1', 'getUploadId 3'])
   const urls = events.at(-1) as string[]
@@ -69,9 +69,9 @@ it('a back press in the middle cancels: no further part goes up, and the late re
 })
 
 it('an interrupted part is sent again, but not without end', async () => {
-  // A hundred times faster.
+  // The pauses are a hundred times shorter, the minute that a transfer may take isn't.
   const later = setTimeout
-  vi.stubGlobal('setTimeout', (run: () => void, time = 0) => later(run, time / 100))
+  vi.stubGlobal('setTimeout', (run: () => void, time = 0) => later(run, time < 60_000 ? time / 100 : time))
   const { world, events, choose } = await openUploader()
   world.fault('/file/file/partUpload', { lost: true }, 2)
   choose(file(SLICE + 1))

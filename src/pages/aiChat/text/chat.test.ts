@@ -1,8 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
+import { button } from '@tests/person'
 import { expect, it } from 'vitest'
-
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
 
 it('an answer comes in piece by piece and can be stopped; a question that failed is sent again', async () => {
   const world = createWorld()

@@ -1,6 +1,7 @@
 import type { ShareParams } from '@/app/share'
 import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
+import { button } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { readFile } from '@/platform/files'
@@ -8,7 +9,6 @@ import { scan } from '@/platform/scanner'
 import { pressBack } from '@/shell/backPress'
 
 const SHARE = '/pages/commonUse/share/share'
-const button = (name: string) => screen().getByRole('button', { name })
 const poster = () => screen().getByRole('img', { name: '海报' })
 const waiting = () => page.getByText('海报生成中').last()
 

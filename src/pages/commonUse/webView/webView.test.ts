@@ -1,9 +1,9 @@
 import { route, screen, visit } from '@tests/app'
+import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const WEB = 'pages/commonUse/webView/webView'
 const frame = () => screen().element().querySelector('iframe')
-const button = (name: string) => screen().getByRole('button', { name })
 
 async function openAgreement() {
   await visit('/pages/login/login')

@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -16,7 +17,7 @@ async function openCart(lines: Record<string, [shopId: number, cents: number, nu
     const goods = world.goods.filter(goods => goods.shopId === shopId)[index]
     Object.assign(goods, { name })
     Object.assign(goods.specs[0], { price, stock: 9 })
-    return { cartId: world.nextId(), userId: world.users[0].id, specId: goods.specs[0].id, number }
+    return { cartId: world.nextId(), userId: me(world).id, specId: goods.specs[0].id, number }
   })
   await visit('/pages/mine/cart/index', { world, signedIn: true })
   await expect.element(screen().getByText(Object.keys(lines)[0])).toBeVisible()

@@ -1,7 +1,8 @@
 import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, payButton, row, tells } from '@tests/checkout'
+import { deduct, payButton } from '@tests/checkout'
+import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -22,7 +23,7 @@ let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
   world.orders = []
-  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+  Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 0 })
 })
 
 /** From the cart of two shops: two pieces at 30 yuan from one, one at 12.50 from the other; each delivers for 8. */
@@ -32,7 +33,7 @@ async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as o
     const { specs: [spec] } = world.goods.find(goods => goods.shopId === shopId)!
     Object.assign(spec, { price: [3000, 1250][index], stock: 5 })
     chargeFreight(world, shopId, 8)
-    return { cartId: world.nextId(), userId: world.users[0].id, specId: spec.id, number: 2 - index }
+    return { cartId: world.nextId(), userId: me(world).id, specId: spec.id, number: 2 - index }
   })
   const cartId = world.cart.map(({ cartId }) => cartId)
   // Laid aside, but not for this order.

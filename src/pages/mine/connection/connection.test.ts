@@ -1,12 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
+import { button, me, person, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
-const button = (name: string | RegExp) => screen().getByRole('button', { name })
-
 async function name(mobile: string) {
-  await button('添加绑定').click()
+  await row('添加绑定').click()
   const sheet = screen().getByRole('dialog', { name: '推荐人手机号' })
   await sheet.getByRole('textbox').fill(mobile)
   await sheet.getByRole('button', { name: '保存' }).click()
@@ -21,13 +19,13 @@ it('whoever has nobody above them names a recommender by phone number', async ()
   await tells('没有该推荐人')
   await name('13800000015')
   await expect.element(button(/ID:881015 老顾的相机（联营会员）/)).toBeVisible()
-  await expect.element(button('添加绑定')).not.toBeInTheDocument()
-  expect(world.users[0].referrerId).toBe(1015)
+  await expect.element(row('添加绑定')).not.toBeInTheDocument()
+  expect(me(world).referrerId).toBe(1015)
 })
 
 it('the list opens where it was asked for, and a binding without a date shows none', async () => {
   const world = createWorld()
-  world.users[2].referredTime = undefined
+  person(world, '海边的阿珍').referredTime = undefined
   await visit('/pages/mine/connection/index?type=2', { world, signedIn: true })
   await expect.element(screen().getByRole('tab', { name: '我的客户' })).toHaveAttribute('aria-selected', 'true')
   await expect.element(button(/海边的阿珍（福利会员） 绑定时间:$/)).toBeVisible()

@@ -1,10 +1,8 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, visit } from '@tests/app'
+import { button, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { top } from '@/shell/stack'
-
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
-const tab = (name: string) => screen().getByRole('tab', { name })
 
 it('what is no longer followed stays in the list, to be followed again', async () => {
   const world = createWorld()

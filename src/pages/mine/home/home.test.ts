@@ -1,12 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
+import { button, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const VIDEO = '/app/video/appVideo/headAppVideoById'
-const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
-const tab = (name: string) => screen().getByRole('tab', { name })
 const title = () => screen().getByRole('heading', { level: 1 })
 const people = () => screen().getByRole('button', { name: /的主页$/ }).elements().map(element => element.ariaLabel?.slice(0, -3))
 

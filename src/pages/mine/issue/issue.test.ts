@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
+import { tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 

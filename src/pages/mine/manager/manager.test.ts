@@ -1,10 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
+import { button, me, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
 const confirm = (name: string) => page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click()
 
 it('money goes only to the person whose number stands in the field, and a lost answer is told before it is sent again', async () => {
@@ -44,7 +43,7 @@ it('a package ordered for a customer waits in the business queue, and holds once
   await button('确认').click()
   await tells('事业部编码错误')
   world.bookings = []
-  world.bookings.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: world.users[0].id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
+  world.bookings.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: me(world).id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
 
   await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
   await button('确定').click()

@@ -1,7 +1,7 @@
 import type { OrderKind } from '@sandbox/orders/orders'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/checkout'
+import { button, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -15,7 +15,7 @@ beforeEach(() => {
 })
 
 const shows = (text: string | RegExp) => expect.element(screen().getByText(text, typeof text === 'string' ? { exact: true } : {})).toBeVisible()
-const opens = (path: string) => expect.poll(route, { timeout: 3000 }).toBe(path)
+const opens = (path: string) => expect.poll(route).toBe(path)
 const code = () => screen().getByRole('img', { name: '二维码' })
 
 function orderIn(kind: OrderKind, status: number) {

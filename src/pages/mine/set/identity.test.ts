@@ -1,23 +1,21 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
+import { button, field, person, row, tells } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const SETTINGS = 'pages/mine/set/index'
-const button = (name: string | RegExp) => screen().getByRole('button', { name })
-const field = (name: string) => screen().getByPlaceholder(name)
 
-async function openFromSettings(row: string, page: string) {
-  await button(row).click()
+async function openFromSettings(name: string, page: string) {
+  await row(name).click()
   await expect.poll(route).toBe(`pages/mine/set/${page}/index`)
 }
 
 it('a name and an ID number are the person\'s once face and server agree', async () => {
   const world = createWorld()
-  const { mobile } = world.users[3]
+  const { mobile } = person(world, '木木木匠')
   await visit(`/${SETTINGS}`, { world, signedIn: mobile })
   await openFromSettings('实名认证', 'realName')
   const start = () => button('去扫脸').click()
@@ -43,7 +41,7 @@ it('a name and an ID number are the person\'s once face and server agree', async
   pressBack()
   expect(route()).toContain('realName')
   letGo()
-  await expect.poll(route, { timeout: 4000 }).toBe(SETTINGS)
+  await expect.poll(route).toBe(SETTINGS)
   await expect.element(screen().getByText('341000********001x（杨森）')).toBeVisible()
   expect(world.faceChecks).toHaveLength(2)
 })
@@ -67,6 +65,6 @@ it('the account moves to another number with the code sent to that one', async (
   await field('请输入验证码').fill(code)
   await button('修改').click()
   await expect.poll(() => $userInfo().mobile).toBe('13911112222')
-  await expect.poll(route, { timeout: 4000 }).toBe(SETTINGS)
-  await expect.element(button('手机号')).toHaveTextContent('139****2222')
+  await expect.poll(route).toBe(SETTINGS)
+  await expect.element(row('手机号')).toHaveTextContent('139****2222')
 })

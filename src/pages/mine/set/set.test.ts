@@ -1,12 +1,11 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
+import { me, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const SETTINGS = 'pages/mine/set/index'
-const row = (name: string | RegExp) => screen().getByRole('button', { name })
 
 it('deletes the account only when asked twice, and signing in again takes that back', async () => {
   const world = await visit(`/${SETTINGS}`, { signedIn: true })
@@ -23,9 +22,9 @@ it('deletes the account only when asked twice, and signing in again takes that b
     await expect.poll($token).toBe(token)
   }
   await expect.poll(route).toBe('pages/tabbar/local')
-  const { id } = world.users[0]
+  const { id } = me(world)
   expect(world.signIn().user.id).toBe(id)
-  expect(world.users[0].cancelledTime).toBeUndefined()
+  expect(me(world).cancelledTime).toBeUndefined()
 })
 
 it('nobody is asked for a name and a number that are known already', async () => {

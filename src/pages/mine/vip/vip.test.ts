@@ -1,6 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, payButton, tells } from '@tests/checkout'
+import { deduct, payButton } from '@tests/checkout'
+import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'

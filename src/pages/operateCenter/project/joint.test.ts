@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/checkout'
+import { button, me, person, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -18,8 +18,8 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   await expect.element(screen().getByRole('heading', { name: '新名字' })).toBeVisible()
   expect(unit.name).toBe('新名字')
 
-  const guest = world.users[8]
-  const query = `groupId=${unit.id}&selfId=${world.users[0].id}&role=2`
+  const guest = person(world, '糖不甩')
+  const query = `groupId=${unit.id}&selfId=${me(world).id}&role=2`
   const accept = () => world.fetch(new Request(`http://sandbox.test/h5/share_career?${query}`, { method: 'POST', body: new URLSearchParams({ mobile: guest.mobile! }) }))
   await accept()
   await accept()

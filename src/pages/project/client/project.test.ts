@@ -1,6 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, payButton, tells } from '@tests/checkout'
+import { deduct, payButton } from '@tests/checkout'
+import { button, me, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const BASE = '/app/project/projectOrder'
@@ -10,7 +11,7 @@ const DETAIL = '/pages/project/client/goods/detail'
 function offer(specs: [price: number, stock: number, deposit?: number][], ways: (1 | 2)[] = [2]) {
   const world = createWorld()
   world.orders = []
-  Object.assign(world.users[0].wallet, { use: 5000, money: 200_000, offset: 0 })
+  Object.assign(me(world).wallet, { use: 5000, money: 200_000, offset: 0 })
   const goods = world.goods.find(({ kind }) => kind === 'project')!
   goods.project!.ways = ways
   goods.specs = specs.map(([price, stock, deposit = 0], index) => ({ ...goods.specs[0], id: 900 + index, specsName: `第${index + 1}种`, price: price * 100, stock, deposit: deposit * 100, income: (index + 1) * 500 }))
@@ -26,7 +27,7 @@ const shows = (text: string) => expect.element(screen().getByText(text, { exact:
 
 it('the cheapest spec stands for a project, and one of the first in stock is bought for the venue', async () => {
   const { world, goods, url } = offer([[300, 0], [200, 7], [200, 9]])
-  world.users[0].vipCode = 'vip4'
+  me(world).vipCode = 'vip4'
   await visit(url, { world, signedIn: true })
   await shows('200')
   await shows('15元')

@@ -1,7 +1,8 @@
 import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, payButton, row, tells } from '@tests/checkout'
+import { payButton } from '@tests/checkout'
+import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
 const ORDER = '/app/supermarket/shopSupermarketOrder'
@@ -12,7 +13,7 @@ let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
   world.orders = []
-  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+  Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 0 })
 })
 
 /** Three pieces at 4 yuan from the store around the corner, whose delivery costs 5. */
@@ -24,7 +25,7 @@ async function checkOut({ address = world.addresses[0] as object | null, fee = 5
   const { id, shopName, tep, address: shopAddress, lat, lon } = shop
   const supermarketOrderGoodsInfo = { id: spec.id, name: '茉莉花茶', goodsImg: '/media/tea.jpg', price: 4, buyNum: 3, storeInfo: { id, shopName, tep, shopAddress, lat, lon }, shopSelfPickupAddress: { id } }
   await visit('/pages/supermarket/goods/order', { world, signedIn: true, stored: { supermarketOrderGoodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
-  return { goodsId: spec.id, number: 3, moveShopId: id, selfPickupAddressId: id, buyerMobile: world.users[0].mobile }
+  return { goodsId: spec.id, number: 3, moveShopId: id, selfPickupAddressId: id, buyerMobile: me(world).mobile }
 }
 
 const due = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()

@@ -1,7 +1,8 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, payButton, tells } from '@tests/checkout'
+import { deduct, payButton } from '@tests/checkout'
+import { button, me, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -13,7 +14,7 @@ let world: World
 beforeEach(() => {
   world = createWorld()
   world.orders = []
-  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+  Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 0 })
   world.chains[0].goodsIds.forEach((id, index) => world.goods.find(goods => goods.id === id)!.specs[0].price = [1990, 500, 10][index])
 })
 
@@ -77,7 +78,7 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
 
   await screen().getByText(world.chains[0].name).click()
   await at('detail')
-  await expect.element(screen().getByText(world.users[0].nickName)).toBeVisible()
+  await expect.element(screen().getByText(me(world).nickName)).toBeVisible()
 })
 
 it('what hasn\'t begun can\'t be joined, and a community without a store can neither join nor share', async () => {

@@ -1,7 +1,8 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, payButton, tells } from '@tests/checkout'
+import { deduct, payButton } from '@tests/checkout'
+import { button, me, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -12,7 +13,7 @@ let world: World
 beforeEach(() => {
   world = createWorld()
   world.orders = []
-  Object.assign(world.users[0].wallet, { use: 5000, money: 50_000, offset: 0 })
+  Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 0 })
 })
 
 /** The person has chosen this community on the home tab. */
@@ -57,7 +58,7 @@ it('goods come into the bag from the shelf and from their own screen; all of it 
   await payButton().click()
   await tells('支付成功')
   await expect.poll(route).toBe(STORE)
-  expect(world.orders).toMatchObject([{ kind: 'community', status: 20, shopId: 7811, receiver: { mobile: world.users[0].mobile }, bill: { goods: 2997, use: 2997, cash: 0 } }])
+  expect(world.orders).toMatchObject([{ kind: 'community', status: 20, shopId: 7811, receiver: { mobile: me(world).mobile }, bill: { goods: 2997, use: 2997, cash: 0 } }])
   expect(world.asked(`${ORDER}/payOrder`)).toEqual([{ payType: 99, orderNo: world.orders[0].orderNo }])
   await expect.element(bag(0)).toBeVisible()
   expect(localStorage.getItem('communitySupermarketCartId')).toBeNull()
@@ -74,7 +75,7 @@ it('a community without a store says so, and its bag is empty', async () => {
 
 it('a price that can\'t be had is asked for again, and cash goes through the cashier', async () => {
   const [{ specs: [spec] }] = world.goods.filter(({ kind }) => kind === 'community')
-  world.bags = [{ id: 1, userId: world.users[0].id, specId: spec.id, number: 1 }]
+  world.bags = [{ id: 1, userId: me(world).id, specId: spec.id, number: 1 }]
   await open()
   world.fault(`${ORDER}/bagsCalculatePrice`, { lost: true })
   await bag(1).click()

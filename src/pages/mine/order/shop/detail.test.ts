@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { sight } from '@/platform/finger'
@@ -10,8 +11,6 @@ const MINUTE = 60_000
 
 type World = ReturnType<typeof createWorld>
 
-const button = (name: string) => screen().getByRole('button', { name, exact: true })
-const told = (text: string) => expect.element(page.getByText(text, { exact: true })).toBeVisible()
 const orderIn = (world: World, state: number) => world.orders.find(({ kind, status, goodsKind }) => kind === 'eCommerce' && goodsKind !== 'welfare' && status === state)!
 
 async function openOrder(state: number, world = createWorld()) {
@@ -29,9 +28,9 @@ it('who pays is led back to the orders, which know it; who doesn\'t is told wher
   await row.click()
   await expect.poll(route).toBe(DETAIL.slice(1))
   await button('确认支付').click()
-  await told('收银台')
+  await tells('收银台')
   pressBack()
-  await told('订单已生成')
+  await tells('订单已生成')
   await page.getByRole('button', { name: '去查看' }).click()
   await expect.poll(route).toBe('pages/tabbar/mine')
 
@@ -39,8 +38,8 @@ it('who pays is led back to the orders, which know it; who doesn\'t is told wher
   await expect.poll(route).toBe(DETAIL.slice(1))
   await button('确认支付').click()
   await screen().getByRole('dialog').getByRole('button', { name: '确认支付' }).click()
-  await told('支付成功')
-  await expect.poll(route, { timeout: 3000 }).toBe('pages/tabbar/mine')
+  await tells('支付成功')
+  await expect.poll(route).toBe('pages/tabbar/mine')
   expect(order.status).toBe(20)
   await expect.element(screen().getByText('确认支付')).not.toBeInTheDocument()
 })
@@ -54,8 +53,8 @@ it('counts the time to pay down, and then shows a cancelled order without cancel
 
   order.createTime = world.now() - 30 * MINUTE + 1500
   await visit(`${DETAIL}?id=${order.id}`, { world, signedIn: true })
-  await told('待付款')
-  await told('已取消')
+  await tells('待付款')
+  await tells('已取消')
   await expect.element(button('删除订单')).toBeVisible()
   expect(world.requests.filter(({ path }) => path.endsWith('cancleOrder'))).toEqual([])
 })
@@ -85,7 +84,7 @@ it('a finger that taps again means the button that it saw, not the one that has 
 it('a received order is done, and can be looked after', async () => {
   const { order } = await openOrder(30)
   await button('确认收货').click()
-  await told('操作成功~~')
+  await tells('操作成功~~')
   expect(order.status).toBe(50)
   await button('申请售后').click()
   await expect.poll(() => location.hash).toBe(`#/pages/mine/order/shop/refund?id=${order.id}&isd=2`)
@@ -102,7 +101,7 @@ it('what was asked back is not asked back twice', async () => {
   world.refunds = [{ lineIds: [order.lines[0].id] } as World['refunds'][number]]
   await openOrder(20, world)
   await button('申请退款').click()
-  await told('该订单退款已申请')
+  await tells('该订单退款已申请')
 })
 
 it('the goods of a shop that has closed down can\'t be bought again', async () => {
@@ -111,6 +110,6 @@ it('the goods of a shop that has closed down can\'t be bought again', async () =
   await openOrder(50, world)
   expect(screen().getByText('加入购物车').query()).toBeNull()
   await button('再次购买').click()
-  await told('该店铺已注销')
+  await tells('该店铺已注销')
   expect(world.requests.filter(({ path }) => path.endsWith('addCartList'))).toEqual([])
 })

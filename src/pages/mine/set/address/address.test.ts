@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button, me } from '@tests/person'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pickAddress } from '@/features/places/pickAddress'
@@ -11,7 +12,6 @@ const OFFICE = 2002
 
 afterEach(() => void vi.restoreAllMocks())
 
-const button = (name: string | RegExp) => screen().getByRole('button', { name })
 const receiver = () => $store.sysConfig.getReceiveAddress
 const saved = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => /\/(?:add|update)Address$/.test(path))
 
@@ -56,16 +56,16 @@ describe('the editor', () => {
     await expect.poll(() => receiver().id).toBe(OFFICE)
 
     const chosen = pickAddress()
-    await expect.poll(route).toBe(LIST)
+    await expect.element(button(/文三路/)).toHaveAttribute('aria-pressed', 'false')
     await openEditor(/^编辑/)
     await screen().getByPlaceholder('请填写收货人手机号').fill('13900000000')
     await button('保存').click()
-    await expect.poll(() => receiver().tep, { timeout: 4000 }).toBe('13900000000')
+    await expect.poll(() => receiver().tep).toBe('13900000000')
 
     await openEditor(/^编辑/)
     await button('删除').click()
     await expect.poll(() => receiver().id).toBe(HOME)
-    await expect.poll(route, { timeout: 3000 }).toBe(LIST)
+    await expect.poll(route).toBe(LIST)
     await expect.element(button(/文三路/)).toBeVisible()
     await button('返回').click()
     expect(await chosen).toBeUndefined()
@@ -93,9 +93,9 @@ describe('the editor', () => {
     save.click()
     save.click()
     ;(button('删除').element() as HTMLElement).click()
-    await expect.poll(route, { timeout: 3000 }).toBe(LIST)
+    await expect.poll(route).toBe(LIST)
     expect(saved(world)).toHaveLength(2)
-    expect(world.addresses.filter(({ userId }) => userId === world.users[0].id)).toHaveLength(2)
+    expect(world.addresses.filter(({ userId }) => userId === me(world).id)).toHaveLength(2)
   })
 
   it('keeps a place as the region list or as the map names it, never both', async () => {

@@ -1,15 +1,13 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/checkout'
 import { picture, willChoose } from '@tests/files'
+import { button, me, row, sheet, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const EDITOR = 'pages/mine/set/userInfo/index'
 const SAVE = '/app/user/setUserinfo'
-const button = (name: string | RegExp) => screen().getByRole('button', { name })
-const sheet = () => screen().getByRole('dialog')
 
 async function changePhoto(file?: File) {
   if (file)
@@ -44,52 +42,52 @@ it('a photo is cropped, stored and shown wherever the person is', async () => {
 
 it('each field is sent alone and shows at once, or stays as it was', async () => {
   const world = await visit(`/${EDITOR}`, { signedIn: true })
-  await button('昵称').click()
+  await row('昵称').click()
   await sheet().getByRole('textbox').fill('')
   world.fault(SAVE, { lost: true })
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.poll(() => world.asked(SAVE)).toHaveLength(1)
-  await expect.element(button('昵称')).toHaveTextContent('林小满')
+  await expect.element(row('昵称')).toHaveTextContent('林小满')
 
-  await button('昵称').click()
+  await row('昵称').click()
   await sheet().getByRole('textbox').fill('')
   await sheet().getByRole('button', { name: '保存' }).click()
-  await expect.element(button('昵称')).toHaveTextContent('未设置')
-  await button('性别').click()
+  await expect.element(row('昵称')).toHaveTextContent('未设置')
+  await row('性别').click()
   await sheet().getByRole('radio', { name: '男' }).click()
   await sheet().getByRole('button', { name: '保存' }).click()
-  await expect.element(button('性别')).toHaveTextContent('男')
+  await expect.element(row('性别')).toHaveTextContent('男')
 
-  await button('生日').click()
+  await row('生日').click()
   await sheet().getByRole('button', { name: '上一年' }).click()
   await sheet().getByRole('button', { name: '9', exact: true }).click()
   await sheet().getByRole('button', { name: '确定' }).click()
   const now = new Date()
   const birthday = `${now.getFullYear() - 1}-${`${now.getMonth() + 1}`.padStart(2, '0')}-09`
-  await expect.element(button('生日')).toHaveTextContent(birthday)
+  await expect.element(row('生日')).toHaveTextContent(birthday)
   expect(world.asked(SAVE).slice(1)).toEqual([{ nickName: '' }, { sex: 1 }, { birthday }])
 })
 
 it('a birthday of early 1970 is one, though its milliseconds look like seconds', async () => {
   const world = createWorld()
-  world.users[0].birthdayTime = new Date(1970, 1, 5).getTime()
+  me(world).birthdayTime = new Date(1970, 1, 5).getTime()
   await visit(`/${EDITOR}`, { world, signedIn: true })
-  await expect.element(button('生日')).toHaveTextContent('1970-02-05')
+  await expect.element(row('生日')).toHaveTextContent('1970-02-05')
 })
 
 it('interests keep their names, whatever is added or taken away', async () => {
   const world = await visit(`/${EDITOR}`, { signedIn: true })
-  await button('兴趣标签').click()
+  await row('兴趣标签').click()
   await expect.poll(route).toBe('pages/mine/set/userInfo/likeTag')
-  await expect.element(button('美食')).toHaveAttribute('aria-pressed', 'true')
+  await expect.element(row('美食')).toHaveAttribute('aria-pressed', 'true')
   await expect.element(button('至少关注4个兴趣')).toBeDisabled()
-  await button('旅行').click()
-  await button('户外').click()
-  await button('读书').click()
+  await row('旅行').click()
+  await row('户外').click()
+  await row('读书').click()
   await button('确定').click()
   await expect.poll(route).toBe(EDITOR)
-  await expect.element(button('兴趣标签')).toHaveTextContent('美食,电影,户外,读书')
-  expect(world.users[0].likeTag).toBe('1,5,12,4')
+  await expect.element(row('兴趣标签')).toHaveTextContent('美食,电影,户外,读书')
+  expect(me(world).likeTag).toBe('1,5,12,4')
   expect(localStorage.getItem('likeTag')).toBeNull()
 })
 

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/checkout'
+import { button, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -10,7 +10,6 @@ const DESK = '/pages/sellerManage/eCommerce/order/index'
 const SHOP = { id: 3002, businessId: 4002 }
 const stored = { VLM_SELLER: { businessId: SHOP.businessId, type: 0 }, VLM_SELLER_SHOP: SHOP.id, VLM_SELLER_SHOP_TYPE: 1 }
 
-const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
 const cards = () => screen().getByRole('article')
 const dialog = () => page.getByRole('alertdialog')
 

@@ -1,7 +1,8 @@
 import type { ServiceOrder } from '@sandbox/services/services'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, deduct, tells } from '@tests/checkout'
+import { deduct } from '@tests/checkout'
+import { button, me, sheet, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -11,17 +12,15 @@ const MINE = 'pages/tabbar/mine'
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
-  Object.assign(world.users[0].wallet, { use: 2000, money: 50_000 })
+  Object.assign(me(world).wallet, { use: 2000, money: 50_000 })
 })
 
-const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
 const card = () => screen().getByRole('article')
 const shows = (text: string) => expect.element(card()).toHaveTextContent(text)
-const sheet = (name: string) => screen().getByRole('dialog', { name })
 
 /** The one order of its kind and state that there is, in its list. */
 async function openOrder(list: string, kind: ServiceOrder['kind'], state: number) {
-  const order = world.serviceOrders.find(order => order.kind === kind && order.state === state && order.userId === world.users[0].id)!
+  const order = world.serviceOrders.find(order => order.kind === kind && order.state === state && order.userId === me(world).id)!
   world.serviceOrders = [order]
   await visit(`/${MINE}`, { world, signedIn: true })
   await tab('呼叫').click()
@@ -100,7 +99,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   await page.getByRole('button', { name: '确认', exact: true }).click()
   await tells('退款已申请，请耐心等待')
   world.merchant.proceed(order.id)
-  expect(world.users[0].wallet.money).toBe(50_000)
+  expect(me(world).wallet.money).toBe(50_000)
 })
 
 it('in its detail a demand waits until an offer has been chosen', async () => {

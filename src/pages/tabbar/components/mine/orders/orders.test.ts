@@ -2,7 +2,7 @@ import type { Order, OrderKind } from '@sandbox/orders/orders'
 import { findShow } from '@sandbox/films/cinemas'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/checkout'
+import { button, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -11,7 +11,6 @@ beforeEach(() => {
   world = createWorld()
 })
 
-const tab = (name: string) => screen().getByRole('tab', { name, exact: true })
 const card = () => screen().getByRole('article')
 const cashier = () => screen().getByRole('dialog', { name: '收银台' })
 

@@ -1,0 +1,156 @@
+import type { Call, Numeric, Route } from '../route'
+import type { World } from '../world'
+import type { GoodsForm } from './editing'
+import type { Goods, Spec } from './goods'
+import { placeOf } from '../places/regions'
+import { find, get, post, refuse } from '../route'
+import { inShop } from '../selling/subjects'
+import { yuan } from '../wallet/money'
+import { CATEGORIES } from './categories.seed'
+import { allGoods, deleteGoods, fillUp, isSoldOut, propertiesOf, putOnSale, reorder, saveGoods, takeOff } from './editing'
+import { cheapest } from './goods'
+import { LABELS, SALES_CHANNELS } from './labels'
+
+// A shop's goods as those see them who work there.
+
+function row(goods: Goods) {
+  return {
+    id: goods.id,
+    name: goods.name,
+    loopImg: JSON.stringify(goods.media),
+    saleNum: goods.saleNum,
+    hasLocal: goods.kind === 'area' ? 1 : 2,
+    price: yuan(cheapest(goods).price),
+    shopGoodsVOList: goods.specs.map(specRow),
+  }
+}
+
+function specRow(spec: Spec) {
+  const { price, linePrice } = spec.own ?? spec
+  return {
+    id: spec.id,
+    goodsCode: spec.code,
+    purchasePrice: yuan(spec.purchase),
+    price: yuan(price),
+    linePrice: yuan(linePrice ?? price),
+    luckyPrice: spec.lucky ? yuan(spec.lucky) : '',
+    stockNumber: spec.stock,
+    hasPub: spec.commission === undefined ? 2 : 1,
+    pubHirePrice: spec.commission === undefined ? '' : yuan(spec.commission),
+    img: spec.img,
+    properties: propertiesOf(spec),
+  }
+}
+
+/** What can be chosen, read from the specs: each name with its values. */
+function choices({ specs }: Goods) {
+  const values = new Map<string, Set<string>>()
+  for (const pair of specs.flatMap(spec => propertiesOf(spec).split(','))) {
+    const [name, value] = [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)]
+    values.set(name, (values.get(name) ?? new Set()).add(value))
+  }
+  return [...values].map(([specName, values]) => ({ specName, child: [...values].map(specItem => ({ specItem })) }))
+}
+
+function record({ shops, freights }: World, goods: Goods) {
+  const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], made = '', expires = '', ways = '' } = goods.desk ?? {}
+  const names = (rows: { id: number, name: string }[], chosen: number[]) => chosen.map(id => rows.find(row => row.id === id)?.name).join()
+  const shelves = find(shops, goods.shopId).categories.flatMap(category => [category, ...category.child])
+  const specs = choices(goods)
+  const freight = freights.find(({ id }) => id === goods.freightId) ?? freights.find(({ shopId }) => shopId === goods.shopId)
+  return {
+    id: goods.id,
+    loopImg: JSON.stringify(goods.media),
+    goodsGroupCode: code,
+    name: goods.name,
+    shopCategoryId: goods.categoryIds.join(),
+    shopCategoryName: names(CATEGORIES.flatMap(({ sub }) => sub), goods.categoryIds),
+    shopStoreCategoryId: goods.storeCategoryId,
+    shopStoreCategoryName: names(shelves, [goods.storeCategoryId]),
+    labelId: labelIds.join(),
+    tag: names(LABELS, labelIds),
+    goodsInfo: JSON.stringify(goods.description),
+    shopGoods: goods.specs.map(specRow),
+    distributeTep: senders,
+    goodsLink: link,
+    shopTep: tel,
+    hasLocal: goods.kind === 'area' ? 1 : 2,
+    regionCity: goods.districtCode,
+    regionCityName: goods.districtCode && placeOf(goods.districtCode)?.at(-1)!.name,
+    shopSpecItemVoList: specs,
+    shopSpecItemList: specs.flatMap(({ specName, child }) => child.map(({ specItem }) => ({ specName, specItem }))),
+    isChannel: channelIds.length ? 1 : 2,
+    channelIds: channelIds.join(),
+    shopChannelGoodsGroupGoodsList: channelPrices.map(({ channelId, specId, price, linePrice }) => ({ goodsId: specId, channelId, price: yuan(price), linePrice: yuan(linePrice) })),
+    shopDistributeRules: freight && { id: freight.id, name: freight.name },
+    goodsCreateTime: made,
+    goodsExpireTime: expires,
+    distributeType: ways,
+  }
+}
+
+/** 0 on sale, 1 sold out, 2 off sale. */
+const STATES: ((world: World) => Goods[])[] = [
+  ({ goods }) => goods.filter(goods => !isSoldOut(goods)),
+  ({ goods }) => goods.filter(isSoldOut),
+  ({ offSale }) => offSale,
+]
+
+const own = (call: Pick<Call, 'world' | 'user'>, id: Numeric) => inShop(call, allGoods(call.world), id, '商品')
+function several(path: string, change: (world: World, goods: Goods[]) => void) {
+  return post<Numeric[]>(path, call => change(call.world, call.input.map(id => own(call, id))))
+}
+
+type Paths = Record<'list' | 'detail' | 'add' | 'edit' | 'takeOff' | 'putOn' | 'remove' | 'restock' | 'restockSpecs', string>
+
+function deskEndpoints(paths: Paths): Route[] {
+  const at = (name: keyof Paths) => `/app/region/appRegionGoods/${paths[name]}`
+  return [
+    get(at('list'), ({ world, seller: { shop }, input, page }) => page(STATES[Number(input.goodsStatus) || 0](world)
+      .filter(({ shopId, storeCategoryId, name }) => shopId === shop.id && (!input.storeCategoryId || `${storeCategoryId}` === `${input.storeCategoryId}`) && name.includes(input.name ?? ''))
+      .map(row))),
+    get(at('detail'), call => record(call.world, own(call, call.input.id))),
+    post<GoodsForm>(at('add'), ({ world, seller: { shop }, input }) => saveGoods(world, shop, input)),
+    post<GoodsForm>(at('edit'), (call) => {
+      const goods = own(call, call.input.id!)
+      saveGoods(call.world, find(call.world.shops, goods.shopId), call.input, goods)
+    }),
+    several(at('takeOff'), takeOff),
+    several(at('putOn'), putOnSale),
+    several(at('remove'), deleteGoods),
+    // What comes in, for every spec of the goods or for single ones.
+    post<{ idList: Numeric[], stockNumber: Numeric }>(at('restock'), call => fillUp(call.input.idList
+      .flatMap(id => own(call, id).specs)
+      .map(spec => ({ spec, stockNumber: call.input.stockNumber })))),
+    post<{ id: Numeric, stockNumber: Numeric }[]>(at('restockSpecs'), call => fillUp(call.input.map(({ id, stockNumber }) => {
+      const goods = allGoods(call.world).find(({ specs }) => specs.some(spec => `${spec.id}` === `${id}`)) ?? refuse('商品规格不存在')
+      return { spec: find(own(call, goods.id).specs, id), stockNumber }
+    }))),
+  ]
+}
+
+/** The platform's categories: of one level, or both where a name is looked for. */
+function platformCategories(pid: Numeric, name: string) {
+  const named = ({ name: own }: { name: string }) => own.includes(name)
+  const short = ({ id, name }: { id: number, name: string }) => ({ id, name })
+  if (Number(pid))
+    return (CATEGORIES.find(({ id }) => `${id}` === `${pid}`)?.sub ?? []).filter(named).map(short)
+  if (!name)
+    return CATEGORIES.map(short)
+  return CATEGORIES.map(category => ({ ...short(category), shopCategoryDOS: (named(category) ? category.sub : category.sub.filter(named)).map(short) }))
+    .filter(category => named(category) || category.shopCategoryDOS.length)
+}
+
+export default [
+  ...deskEndpoints({ list: 'selectGoodsList', detail: 'editSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowGoods', putOn: 'upGoods', remove: 'deleteGoods', restock: 'batchAddNumber', restockSpecs: 'updateSpec' }),
+  ...deskEndpoints({ list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'shopAddGoods', edit: 'shopUpdateGoods', takeOff: 'shopBelowGoods', putOn: 'shopUpGoods', remove: 'deleteShopGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec' }),
+  post('/app/region/appRegionGoods/editGoodsSort', ({ world, seller: { shop }, input }) => {
+    const ids = (input.ids as Numeric[]).filter(id => allGoods(world).some(goods => goods.shopId === shop.id && `${goods.id}` === `${id}`))
+    reorder(world.goods, ids)
+    reorder(world.offSale, ids)
+  }),
+
+  get('/app/region/shopCategory/queryShopCategory', ({ input }) => platformCategories(input.pid, input.name ?? '')),
+  get('/app/shop/shopLabel/getShopLabel', ({ input, page }) => page(LABELS.filter(({ name }) => name.includes(input.name ?? '')))),
+  get('/app/shop/shopChannel/getShopChannel', () => SALES_CHANNELS),
+]

@@ -1,0 +1,91 @@
+import { expect, it } from 'vitest'
+import { asking } from '../testing'
+import { createWorld } from '../world'
+
+const BUYER = '13800000005'
+
+/** A shop with a goods in two sizes, and somebody who may buy it. */
+function shop() {
+  const world = createWorld()
+  const [ask, buyer] = [asking(world), asking(world, BUYER)]
+  const row = (size: string, more = {}) => ({ purchasePrice: '100', price: '120', linePrice: '150', luckyPrice: '', stockNumber: '9', hasPub: '1', pubHirePrice: '8', img: '', properties: `尺寸:${size},颜色:红`, ...more })
+  const form = (more = {}) => ({
+    moveShopId: 3002,
+    loopImg: JSON.stringify([{ type: 'image', url: '/media/goods/6111.webp' }]),
+    name: '手工漆碗',
+    shopCategoryId: '5201,5206',
+    shopStoreCategoryId: 3202,
+    goodsInfo: '',
+    distributeId: 93_101,
+    hasLocal: 2,
+    isChannel: 2,
+    shopGoodsVoList: [row('大'), row('小')],
+    ...more,
+  })
+  const found = async () => (await buyer('/mall/mallPageGoods', { mallCategoryId: 5206, name: '漆碗', page: 1 }, 'GET')).data.datas
+  return { world, ask, buyer, row, form, found }
+}
+
+it('what a shop puts on sale is found, bought under its own freight template, and gone wherever it was when taken off', async () => {
+  const { world, ask, buyer, form, found } = shop()
+  expect(await ask('/region/appRegionGoods/addGoods', form())).toMatchObject({ code: 200 })
+  const [{ id }] = await found()
+  const [spec] = world.goods.find(goods => goods.id === id)!.specs
+  expect(spec).toMatchObject({ specsName: '大 红', price: 12_000, purchase: 10_000, commission: 800 })
+
+  // One piece costs 10 to send, two are free.
+  const address = world.addresses.find(({ tep }) => tep === BUYER)!
+  const quote = async (number: number) => (await buyer('/region/appRegionOrder/nowCalculatePrice', { goodsId: spec.id, number, addressId: address.id, dePrices: [] })).data
+  expect([(await quote(1)).freight, (await quote(2)).freight]).toEqual([10, 0])
+  Object.assign(address, { cityId: 540100, addressDetail: '西藏自治区 拉萨市 城关区 北京东路 1 号' })
+  expect(await quote(1)).toBeNull()
+
+  await buyer('/region/appRegionGoodsCart/addCart', { goodsId: spec.id, number: 1 })
+  expect(await ask('/region/appRegionGoods/deleteGoods', [id])).toMatchObject({ code: 500 })
+  await ask('/region/appRegionGoods/belowGoods', [id])
+  expect(await found()).toEqual([])
+  expect((await buyer('/region/appRegionGoodsCart/getCart', {}, 'GET')).data).toEqual({})
+  expect(await buyer('/region/appRegionGoodsCart/addCart', { goodsId: spec.id, number: 1 })).toMatchObject({ code: 500 })
+  await ask('/region/appRegionGoods/upGoods', [id])
+  expect((await buyer('/region/appRegionGoodsCart/getCart', {}, 'GET')).data).toMatchObject({ 电商: { cartInfoList: [{ shopId: 3002 }] } })
+})
+
+it.each([
+  ['less than 105 % of the supply price', { price: '104.99' }, false],
+  ['exactly 105 %', { price: '105', pubHirePrice: '5' }, true],
+  ['a commission above what is in between', { pubHirePrice: '20.01' }, false],
+  ['a traffic value above a tenth', { luckyPrice: '12.01' }, false],
+  ['half a piece', { stockNumber: '1.5' }, false],
+  ['nothing', { price: '' }, false],
+])('a price is checked by the server as well: %s', async (_, wrong, isFine) => {
+  const { ask, row, form, found } = shop()
+  await ask('/region/appRegionGoods/addGoods', form({ shopGoodsVoList: [row('大'), row('小', wrong)] }))
+  expect(await found()).toHaveLength(isFine ? 1 : 0)
+})
+
+it('a goods edited as it was read stays as it was, and other people\'s goods stay theirs', async () => {
+  const { world, ask, buyer } = shop()
+  const before = structuredClone(world.goods.find(({ id }) => id === 6111)!)
+  const { data } = await ask('/region/appRegionGoods/editSelectGoodsById', { id: 6111 }, 'GET')
+  const form = { ...data, moveShopId: 3002, shopGoodsVoList: data.shopGoods, distributeId: data.shopDistributeRules.id }
+  expect(await buyer('/region/appRegionGoods/updateGoods', form)).toMatchObject({ code: 500 })
+  expect(await ask('/region/appRegionGoods/updateGoods', { ...form, moveShopId: 3003, id: 6071 })).toMatchObject({ code: 500 })
+  expect(await ask('/region/appRegionGoods/updateGoods', form)).toMatchObject({ code: 200 })
+  const after = world.goods.find(({ id }) => id === 6111)!
+  const facts = ({ name, categoryIds, storeCategoryId, specs }: typeof before) => ({ name, categoryIds, storeCategoryId, specs: specs.map(({ id, specsName, price, linePrice, purchase, commission, stock }) => ({ id, specsName, price, linePrice, purchase, commission, stock })) })
+  expect(facts(after)).toEqual(facts(before))
+})
+
+it('restocking adds whole pieces, for all specs or none; a category that holds goods stays', async () => {
+  const { world, ask } = shop()
+  const [first, second] = world.goods.find(({ id }) => id === 6111)!.specs
+  const before = [first.stock, second.stock]
+  for (const wrong of ['-99', '0', '1.5', ''])
+    expect(await ask('/region/appRegionGoods/updateSpec', [{ id: first.id, stockNumber: '5' }, { id: second.id, stockNumber: wrong }])).toMatchObject({ code: 500 })
+  expect([first.stock, second.stock]).toEqual(before)
+  await ask('/region/appRegionGoods/updateSpec', [{ id: first.id, stockNumber: '5' }])
+  expect(first.stock).toBe(before[0] + 5)
+
+  const { storeCategoryId } = world.goods.find(({ shopId }) => shopId === 3002)!
+  expect(await ask('/shop/shopStoreCategory/deleteCategory', [storeCategoryId])).toMatchObject({ code: 500 })
+})

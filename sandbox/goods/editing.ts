@@ -1,0 +1,202 @@
+import type { Numeric } from '../route'
+import type { ShopSeed as Shop } from '../shops/shops.seed'
+import type { World } from '../world'
+import type { Goods, Spec } from './goods'
+import { placeOf } from '../places/regions'
+import { refuse } from '../route'
+import { cents } from '../wallet/money'
+import { CHANNEL_IDS, DEDUCTIBLE, PLATES } from './goods.seed'
+
+// What a shop does with its goods. Buyers meet them in `world.goods` only, so what is off sale can't be bought anywhere.
+
+/** All that shops have, on sale or not. */
+export const allGoods = ({ goods, offSale }: World) => [...goods, ...offSale]
+
+export const isSoldOut = ({ specs }: Goods) => specs.every(({ stock }) => !stock)
+
+export function takeOff(world: World, goods: Goods[]) {
+  world.goods = world.goods.filter(other => !goods.includes(other))
+  world.offSale = [...goods.filter(other => !world.offSale.includes(other)), ...world.offSale]
+}
+
+export function putOnSale(world: World, goods: Goods[]) {
+  world.offSale = world.offSale.filter(other => !goods.includes(other))
+  world.goods = [...goods.filter(other => !world.goods.includes(other)), ...world.goods]
+}
+
+export function deleteGoods(world: World, goods: Goods[]) {
+  if (goods.some(other => world.goods.includes(other)))
+    refuse('在售商品不能删除，请先下架')
+  world.offSale = world.offSale.filter(other => !goods.includes(other))
+}
+
+/** Adds what has come in, to all of them or to none. */
+export function fillUp(rows: { spec: Spec, stockNumber: Numeric }[]) {
+  if (!rows.every(({ stockNumber }) => /^[1-9]\d{0,3}$/.test(`${stockNumber}`)))
+    refuse('请输入正确的库存数量')
+  rows.forEach(({ spec, stockNumber }) => spec.stock += Number(stockNumber))
+}
+
+/** Puts these rows into a new order, in the places that they have among all. */
+export function reorder<Row extends { id: Numeric }>(rows: Row[], ids: Numeric[]) {
+  const wanted = ids.flatMap(id => rows.find(row => `${row.id}` === `${id}`) ?? [])
+  const places = rows.flatMap((row, place) => wanted.includes(row) ? [place] : [])
+  places.forEach((place, index) => rows[place] = wanted[index])
+}
+
+/** A row of the spec matrix as the shop's editor sends it. Amounts are texts as typed. */
+export interface SpecForm {
+  id?: Numeric
+  goodsCode?: string
+  purchasePrice: Numeric
+  price: Numeric
+  linePrice: Numeric
+  luckyPrice?: Numeric
+  stockNumber: Numeric
+  hasPub: Numeric
+  pubHirePrice?: Numeric
+  img: string
+  properties?: string
+}
+
+export interface GoodsForm {
+  id?: Numeric
+  loopImg: string
+  goodsGroupCode?: string
+  name: string
+  shopCategoryId: string
+  shopStoreCategoryId: Numeric
+  labelId?: string
+  goodsInfo: string
+  shopGoodsVoList: SpecForm[]
+  distributeId: Numeric
+  distributeTep?: string
+  goodsLink?: string
+  shopTep?: string
+  hasLocal?: Numeric
+  regionCity?: Numeric
+  isChannel?: Numeric
+  channelIds?: string
+  shopChannelGoodsGroupGoodsList?: { channelId: Numeric, goodsSpecValue: string, price: Numeric, linePrice: Numeric }[]
+  goodsCreateTime?: string
+  goodsExpireTime?: string
+  distributeType?: Numeric
+}
+
+/** In goods with a single spec, there is nothing to choose. */
+const ONLY_SPEC = '默认'
+export const propertiesOf = ({ properties, specsName }: Spec) => properties ?? `规格:${specsName || ONLY_SPEC}`
+const nameOf = (properties = '') => properties.split(',').map(pair => pair.slice(pair.indexOf(':') + 1)).filter(value => value !== ONLY_SPEC).join(' ')
+
+/** The shop must be paid less than the buyer pays, and nobody may earn more by recommending than is in between. */
+function checkPrice(price: number, { purchase, commission = 0, lucky = 0 }: Pick<Spec, 'purchase' | 'commission' | 'lucky'>) {
+  if (price * 100 < purchase * 105)
+    refuse('售价必须大于等于供应结算价的105%')
+  if (commission > price - purchase)
+    refuse('带货佣金超过了售价与供应结算价之差')
+  if (lucky * 10 > price)
+    refuse('L值必须小于等于售价的10%')
+}
+
+function readList<Row>(text: string): Row[] {
+  try {
+    const list = JSON.parse(text || '[]')
+    return Array.isArray(list) ? list : []
+  }
+  catch {
+    return refuse('商品内容格式错误')
+  }
+}
+
+/** The landform of a county: that of its other specialties, or of its province's. */
+function plateOf(world: World, districtCode: number) {
+  const near = (digits: number) => allGoods(world).find(({ districtCode: other }) => `${other}`.slice(0, digits) === `${districtCode}`.slice(0, digits))
+  return (near(6) ?? near(4) ?? near(2))?.plateId ?? PLATES[0].id
+}
+
+const ids = (text: Numeric = '') => `${text}`.split(',').filter(Boolean).map(Number)
+
+/** New goods, or a change. Rows that keep their `id` stay what carts and works point at. */
+export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Goods) {
+  const media = readList<Goods['media'][number]>(form.loopImg)
+  const { name, shopGoodsVoList: rows = [] } = form
+  if (!media.length || !name || !rows.length)
+    refuse('请填写完整的商品信息')
+  if (!shop.categories.some(({ id, child }) => [id, ...child.map(({ id }) => id)].includes(Number(form.shopStoreCategoryId))))
+    refuse('请选择本店分类')
+  const isStore = shop.type === 4
+  const freight = world.freights.find(({ id, shopId }) => shopId === shop.id && `${id}` === `${form.distributeId}`)
+  if (!isStore && !freight)
+    refuse('请选择运费模板')
+  const isLocal = Number(form.hasLocal) === 1
+  const districtCode = isLocal ? Number(form.regionCity) : undefined
+  if (districtCode !== undefined && !placeOf(districtCode))
+    refuse('请选择所属区域')
+
+  const kind = before && !['area', 'mall'].includes(before.kind) ? before.kind : isStore ? 'supermarket' : isLocal ? 'area' : 'mall'
+  const channelIds = Number(form.isChannel) === 1 ? ids(form.channelIds) : []
+  const priced = (form.shopChannelGoodsGroupGoodsList ?? []).filter(({ channelId }) => channelIds.includes(Number(channelId)))
+  const specs = rows.map((row): Spec => {
+    const stock = Number(row.stockNumber)
+    if (!Number.isInteger(stock) || stock < 0)
+      refuse('请填写正确的库存')
+    const set = { price: cents(row.price), linePrice: cents(row.linePrice) }
+    const facts = { purchase: cents(row.purchasePrice), commission: Number(row.hasPub) === 1 ? cents(row.pubHirePrice) : undefined, lucky: cents(row.luckyPrice) }
+    if (!(set.price > 0) || Object.values(facts).some(amount => amount !== undefined && amount < 0))
+      refuse('请填写正确的价格')
+    const elsewhere = priced.filter(({ goodsSpecValue }) => goodsSpecValue === row.properties)
+    ;[set.price, ...elsewhere.map(({ price }) => cents(price))].forEach(price => checkPrice(price, facts))
+    const here = elsewhere.find(({ channelId }) => Number(channelId) === CHANNEL_IDS[kind as keyof typeof CHANNEL_IDS])
+    const sold = here ? { price: cents(here.price), linePrice: cents(here.linePrice), own: set } : { ...set, own: undefined }
+    const held = before?.specs.find(({ id }) => `${id}` === `${row.id}`)
+    return {
+      id: held?.id ?? world.nextId(),
+      specsName: held && propertiesOf(held) === row.properties ? held.specsName : nameOf(row.properties),
+      properties: row.properties,
+      img: row.img || media[0].url,
+      code: row.goodsCode ?? '',
+      stock,
+      ...facts,
+      ...sold,
+      deductible: Math.floor(sold.price * (DEDUCTIBLE[kind as keyof typeof DEDUCTIBLE] ?? 0)),
+    }
+  })
+
+  const goods: Goods = {
+    id: world.nextId(),
+    subtitle: '',
+    saleNum: 0,
+    ...before,
+    kind,
+    shopId: shop.id,
+    name,
+    media,
+    description: readList(form.goodsInfo),
+    categoryIds: ids(form.shopCategoryId),
+    storeCategoryId: Number(form.shopStoreCategoryId),
+    plateId: districtCode ? plateOf(world, districtCode) : 0,
+    districtCode,
+    channelId: CHANNEL_IDS[kind as keyof typeof CHANNEL_IDS],
+    freightId: freight?.id,
+    specs,
+    desk: {
+      code: form.goodsGroupCode ?? '',
+      senders: form.distributeTep ?? '',
+      link: form.goodsLink ?? '',
+      tel: form.shopTep ?? '',
+      labelIds: ids(form.labelId),
+      channelIds,
+      channelPrices: priced.flatMap(({ channelId, goodsSpecValue, price, linePrice }) => {
+        const spec = specs.find(({ properties }) => properties === goodsSpecValue)
+        return spec ? [{ channelId: Number(channelId), specId: spec.id, price: cents(price), linePrice: cents(linePrice) }] : []
+      }),
+      made: form.goodsCreateTime,
+      expires: form.goodsExpireTime,
+      ways: `${form.distributeType ?? ''}`,
+    },
+  }
+  if (before)
+    Object.assign(before, goods)
+  else
+    putOnSale(world, [goods])
+}

@@ -1,0 +1,85 @@
+import type { Call, Numeric } from '../route'
+import type { FreightRule } from './freights'
+import { allGoods } from '../goods/editing'
+import { placeOf } from '../places/regions'
+import { find, get, post, refuse } from '../route'
+import { allow, inShop } from '../selling/subjects'
+import { areaText, freightText, isFreightRule } from './freights'
+
+// What a shop tells of itself, where its parcels leave from, and what sending them costs.
+
+function saveProfile(path: string, code: string) {
+  return post(path, ({ world, user, seller: { shop }, input }) => {
+    allow(world, user, shop, code)
+    const { logo, shopName, businessInfo, shopAddress, lon, lat } = input
+    Object.assign(shop, { logo, shopName: shopName || refuse('请输入店铺名称'), businessInfo })
+    if (shopAddress)
+      Object.assign(shop, { address: shopAddress, lon: Number(lon), lat: Number(lat) })
+  })
+}
+
+interface AddressForm { type: Numeric, provinceId: Numeric, cityId: Numeric, districtId: Numeric, address: string, addressDetail: string }
+
+/** Both addresses are always saved together. */
+function saveAddresses(path: string) {
+  return post<AddressForm[]>(path, ({ world, user, seller: { shop }, input }) => {
+    allow(world, user, shop, 'address:add')
+    if (input.some(({ districtId, address }) => !placeOf(districtId) || !address))
+      refuse('请填写完整的地址')
+    shop.addresses = input.map(({ type, provinceId, cityId, districtId, address, addressDetail }) => ({
+      id: shop.addresses?.find(held => held.type === Number(type))?.id ?? world.nextId(),
+      type: Number(type),
+      provinceId: Number(provinceId),
+      cityId: Number(cityId),
+      districtId: Number(districtId),
+      address,
+      addressDetail,
+    }))
+    const sendsFrom = shop.addresses.find(({ type }) => type === 1)
+    if (sendsFrom)
+      shop.sendAddress = placeOf(sendsFrom.districtId)!.slice(0, 2).map(({ name }) => name.replace(/[省市]$/, '')).join(' ')
+  })
+}
+
+interface FreightForm { id?: Numeric, name: string, isFreeShipp: Numeric, calculateWay: Numeric, defaultFreight: string, rationSalesArea: string }
+
+function readFreight({ name, isFreeShipp, calculateWay, defaultFreight, rationSalesArea }: FreightForm) {
+  const rule = `${isFreeShipp}-${calculateWay}`
+  const numbers = `${defaultFreight}`.split('-').map(Number)
+  if (!name || !isFreightRule(rule) || numbers.length !== (rule === '0-0' ? 4 : 3) || numbers.some(number => !(number >= 0)))
+    refuse('请填写完整的运费模板')
+  return { name, rule: rule as FreightRule, numbers, cityIds: `${rationSalesArea ?? ''}`.split(',').filter(Boolean).map(Number) }
+}
+
+/** Templates of one's own shop, for whoever may change them. */
+function ownFreight({ world, user }: Call, id: Numeric, right: string) {
+  const freight = inShop({ world, user }, world.freights, id, '运费模板')
+  allow(world, user, find(world.shops, freight.shopId), `freight:${right}`)
+  return freight
+}
+
+export default [
+  saveProfile('/app/store/moveShop/updateMoveInfo', 'store:add'),
+  saveProfile('/app/store/moveShop/shopUpdateMoveInfo', 'shop:store:add'),
+
+  get('/app/region/shopDeliveryAddress/getDeliverAddress', ({ seller: { shop } }) => (shop.addresses ?? []).map(address => ({ ...address, moveShopId: shop.id }))),
+  saveAddresses('/app/region/shopDeliveryAddress/addDeliverAddress'),
+  saveAddresses('/app/region/shopDeliveryAddress/updateDeliverAddress'),
+
+  get('/app/region/shopDistributeRules/selectDistributeRules', ({ world, seller: { shop } }) => world.freights.filter(({ shopId }) => shopId === shop.id).map((freight) => {
+    const { id, name, rule, numbers, cityIds } = freight
+    const [isFreeShipp, calculateWay] = rule.split('-').map(Number)
+    return { id, name, type: 1, isFreeShipp, calculateWay, defaultFreight: numbers.join('-'), rationSalesArea: cityIds.join(), area: areaText(cityIds), freight: freightText(freight) }
+  })),
+  post<FreightForm>('/app/region/shopDistributeRules/addDistributeRules', ({ world, user, seller: { shop }, input }) => {
+    allow(world, user, shop, 'freight:add')
+    world.freights.push({ id: world.nextId(), shopId: shop.id, ...readFreight(input) })
+  }),
+  post<FreightForm>('/app/region/shopDistributeRules/updateDistributeRules', call => void Object.assign(ownFreight(call, call.input.id!, 'update'), readFreight(call.input))),
+  post<Numeric[]>('/app/region/shopDistributeRules/deleteById', call => call.input.forEach((id) => {
+    const freight = ownFreight(call, id, 'delete')
+    if (allGoods(call.world).some(({ freightId }) => freightId === freight.id))
+      refuse('该模板已被商品使用，不能删除')
+    call.world.freights.splice(call.world.freights.indexOf(freight), 1)
+  })),
+]

@@ -1,0 +1,20 @@
+import type { World } from '@sandbox/world'
+import { expect } from 'vitest'
+import { page } from 'vitest/browser'
+import { screen } from './app'
+
+// What a person finds on the screen in front, by the words that they read: all of them, or a pattern for a part.
+
+export const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
+export const tab = (name: string | RegExp) => screen().getByRole('tab', { name, exact: true })
+export const field = (placeholder: string) => screen().getByPlaceholder(placeholder)
+export const sheet = (title?: string) => screen().getByRole('dialog', { name: title })
+/** A line to tap, by a part of what stands in it. */
+export const row = (text: string | RegExp) => button(new RegExp(text))
+
+/** A message that comes and goes. An earlier one may still be fading. */
+export const tells = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
+
+/** Who is signed in, unless a test says otherwise. */
+export const me = (world: World) => world.users[0]
+export const person = (world: World, nickName: string) => world.users.find(user => user.nickName === nickName)!

@@ -4,7 +4,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { useServer } from '@/platform/network'
 import { stack } from '@/shell/stack'
-import { request } from './http'
+import { request, UNANSWERED } from './http'
 
 const PATH = '/app/sys/sysPlate/selectList'
 const ask = () => $API.city.getLandform.http()
@@ -20,9 +20,9 @@ it.each([
   ['an empty body', { status: 200, body: '' }, '错误的数据内容'],
   ['a success without a message', { status: 200, body: '{"code":200,"msg":"","data":1}' }, '错误的数据内容'],
   ['a broken connection', { lost: true }, '服务器维护中，无法请求'],
-])('%s is shown, and the call rejects with nothing more to say', async (_, fault, message) => {
+])('%s is shown, and isn\'t taken for an answer', async (_, fault, message) => {
   world.fault(PATH, fault)
-  expect(await outcome(ask())).toBeUndefined()
+  expect(await outcome(ask())).toBe(UNANSWERED)
   await expect.element(page.getByText(message).last()).toBeVisible()
   expect(await outcome(ask())).toBe('resolved')
 })

@@ -21,6 +21,9 @@ export function handleFailures(by: Host) {
   host = by
 }
 
+/** What a call rejects with that was sent and not answered: the server may have carried it out all the same. */
+export const UNANSWERED = Symbol('unanswered')
+
 /** Standard Base64 over the UTF-8 bytes. */
 const base64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
 
@@ -40,10 +43,10 @@ export function sessionHeaders() {
   }
 }
 
-/** Shows the message and rejects without a value: the caller has nothing more to say. */
-function refuse(message: string): Promise<never> {
+/** Shows the message and rejects: the caller has nothing more to say. */
+function refuse(message: string, reason?: typeof UNANSWERED): Promise<never> {
   toast(message, { duration: 1000 })
-  return Promise.reject()
+  return Promise.reject(reason)
 }
 
 function exchange(url: string, method: string, data: any) {
@@ -55,13 +58,13 @@ function exchange(url: string, method: string, data: any) {
 async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>) {
   readClock(headers.date)
   if (!status)
-    return refuse('错误的消息内容')
+    return refuse('错误的消息内容', UNANSWERED)
   if (status !== 200)
-    return refuse(`错误码:${status}`)
+    return refuse(`错误码:${status}`, UNANSWERED)
 
   const { code, msg, data: payload } = (data ?? {}) as Record<string, any>
   if (!code || !msg)
-    return refuse('错误的数据内容')
+    return refuse('错误的数据内容', UNANSWERED)
   if (Object.hasOwn(host.codes, code))
     return Promise.reject(await host.codes[code](`${msg}`))
   if (`${code}` !== '200') {
@@ -100,7 +103,7 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
         changes++
     })
     .then(
-      reply => isOfThisSession() ? judge(reply) : Promise.reject(),
-      () => isOfThisSession() ? refuse('服务器维护中，无法请求') : Promise.reject(),
+      reply => isOfThisSession() ? judge(reply) : Promise.reject(UNANSWERED),
+      () => isOfThisSession() ? refuse('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
     )
 }

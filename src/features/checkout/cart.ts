@@ -1,4 +1,4 @@
-import type { Price } from './useCheckout'
+import type { PlacedOrder, Price } from './useCheckout'
 import type { EndpointName } from '@/app/api/named'
 import type { CartPrice, Deduction, OrderGroup } from '@/records/checkout'
 import { groupOrder, orderTotals } from './dialects'
@@ -19,8 +19,7 @@ export const wishesOf = (rows: Deduction[]) => rows.map(({ type, price }) => ({ 
 
 export const cartPrice = (reply: CartPrice): Price => ({ ...orderTotals(reply), shops: reply.moveShopCartInfoList })
 
-/** Goes through the cashier even when no cash is due. */
-export function cashierOrder(orderApi: EndpointName, reply?: OrderGroup) {
+export function cashierOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
   const order = groupOrder(orderApi, reply)
-  return order && { ...order, needPay: true }
+  return order && { ...order, showsCashier: true }
 }

@@ -152,24 +152,49 @@ it('however often the button is tapped, one order is placed and paid', async () 
   expect(asked(kind.pay)).toHaveLength(1)
 })
 
-it('whoever leaves while the order is being placed and tries again pays that one', async () => {
+/** Leaves the checkout, and comes back to it from the same goods. */
+async function comeAgain({ at, key }: { at: string, key: string }) {
+  const goodsInfo = localStorage.getItem(key)!
+  pressBack()
+  await expect.poll(() => localStorage.getItem(key)).toBeNull()
+  localStorage.setItem(key, goodsInfo)
+  $navigateToPage(at)
+  await expect.poll(route).toBe(at.slice(1))
+}
+const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
+
+it('whoever leaves while the order is being placed and buys again hears of that one; afterwards the same can be bought', async () => {
   const { kind } = await checkOut()
   await cashDue('121')
-  const goodsInfo = localStorage.getItem(kind.key)!
   const letGo = world.hold(kind.create)
   await payButton().click()
-  pressBack()
-  await expect.poll(() => localStorage.getItem(kind.key)).toBeNull()
-
-  localStorage.setItem(kind.key, goodsInfo)
-  $navigateToPage(kind.at)
-  await expect.poll(route).toBe(kind.at.slice(1))
+  await comeAgain(kind)
+  // Meanwhile the order holds the deduction money, so that this one isn't quite the same.
   await cashDue('128')
   await payButton().click()
   letGo()
-  await button('确认支付').last().click()
-  await tells('支付成功')
+  await tells('刚才提交的订单已生成，可在我的待支付中查看')
+  expect(world.orders).toHaveLength(1)
+
+  await answer('知道了')
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.orders).toHaveLength(2)
+})
+
+it('an order without cash due is settled though its buyer has left', async () => {
+  const { kind } = await checkOut()
+  await deduct('使用余额')
+  await cashDue('0')
+  const letGo = world.hold(kind.create)
+  await payButton().click()
+  pressBack()
+  await expect.poll(route).toBe(HOME)
+  letGo()
+  await tells('刚才提交的订单已支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20])
+  await answer('查看')
+  await expect.poll(route).toBe('pages/tabbar/mine')
 })
 
 it('a failed order can be placed again; a failed payment is tried again for the same order', async () => {
@@ -294,15 +319,23 @@ it.each([
   await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
 })
 
-it('an order whose answer was lost is looked for before it is placed again', async () => {
+it.each([
+  ['查看订单', 1],
+  ['重新提交', 2],
+])('an order whose answer went down with the network is known when the app is opened again: %s', async (choice, orders) => {
   const { kind } = await checkOut()
   await cashDue('121')
   world.fault(kind.create, { carriedOut: true, lost: true })
   await payButton().click()
+  $store.sysConfig.updateNetworkType('none')
   await expect.poll(() => world.orders.length).toBe(1)
   await tells('服务器维护中，无法请求')
+
+  const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS', 'VLM_UNANSWERED'].map(key => [key, JSON.parse(localStorage[key])]))
+  await visit(kind.at, { world, signedIn: true, stored })
+  await cashDue('128')
   await payButton().click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '查看订单' }).click()
-  await expect.poll(route).toBe('pages/tabbar/mine')
-  expect(world.orders).toHaveLength(1)
+  await answer(choice)
+  await (orders === 1 ? expect.poll(route).toBe('pages/tabbar/mine') : expect.element(screen().getByText('收银台')).toBeVisible())
+  expect(world.orders).toHaveLength(orders)
 })

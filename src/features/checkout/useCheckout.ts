@@ -1,27 +1,18 @@
+import type { Price, PricedKind } from './usePricing'
 import type { EndpointName } from '@/app/api/named'
-import type { CartPrice, Deduction } from '@/records/checkout'
+import type { Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
-import { computed, ref, shallowRef, watch } from 'vue'
+import { inject, ref } from 'vue'
+import { UNANSWERED } from '@/app/api/http'
 import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
-import { latest, REPLACED } from '@/kit/latest'
+import { sendOnce } from '@/kit/sendOnce'
 import { toast } from '@/platform/feedback'
+import { underFinger } from '@/platform/finger'
+import { screenKey } from '@/shell/hooks'
+import { usePricing } from './usePricing'
 
-/** What an order costs, whatever its server area calls the amounts. Those that it doesn't know are missing. */
-export interface Price {
-  goods?: Numeric
-  freight?: Numeric
-  /** Deduction money, which the server applies by itself. */
-  offset?: Numeric
-  /** The buyer's own money, account by account: what the order uses of it, and all there is. */
-  accounts?: { used: Numeric, held: Numeric }[]
-  total?: Numeric
-  deducted?: Numeric
-  /** Still to be paid. */
-  cash?: Numeric
-  /** What is ordered of each shop, where there may be several. */
-  shops?: CartPrice['moveShopCartInfoList']
-}
+export type { Price } from './usePricing'
 
 /** An order that exists, as the cashier needs it. */
 export interface PlacedOrder {
@@ -34,99 +25,55 @@ export interface PlacedOrder {
   payParamsKeyName?: string
   /** The pay code that settles an order without cash due; none where placing it was enough. */
   freePayCode?: number
-  /** Nothing exists before it is paid: whoever closes the cashier is back at the checkout. */
-  closeBtnAlert?: false
+  /** The buyer sees the cashier even when no cash is due. */
+  showsCashier?: true
 }
 
-interface Account { title: string, alertText: string, type: number }
-const ACCOUNTS: Account[] = [
-  { title: '用消费金', alertText: '消费金', type: 30 },
-  { title: '使用余额', alertText: '余额', type: 40 },
-]
-
-export interface CheckoutKind<Choice extends object, Found extends Price> {
-  /** All that the price depends on beside the deductions: each new one is priced. Undefined while something is missing. */
-  choice: () => Choice | undefined
-  price: (choice: Choice, dePrices: Deduction[]) => Promise<Found>
+export interface CheckoutKind<Choice extends object, Found extends Price> extends PricedKind<Choice, Found> {
+  /** What is bought, by its ids. */
+  things: () => Numeric[]
   /** Nothing when the answer names no order. */
   create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
   /** What the buyer has yet to do before ordering. */
   complaint?: () => string | undefined | false
-  /** Whether the price of an earlier choice may stay in sight until the new one is there. */
-  outlives?: (earlier: Choice) => boolean
-  /** The buyer's own money that may pay a part. */
-  accounts?: Account[]
-  /** The buyer's wishes stand, even where an order could use less; else the server's figures take their place. */
-  keepsWishes?: boolean
   /** While the amounts are being worked out, nothing that they depend on can be tapped. */
   isPatient?: boolean
-  /** An answer that names no order leaves the buyer here, to look or to try again; else it leads back. */
-  staysUnanswered?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
   backPage: string
-  /** Said when an order without cash due is settled. */
-  thanks?: string
-  /** Where the buyer of such an order finds it; the way there takes the place of the thanks. */
-  settledPage?: string
+  /** No list has such orders: unpaid ones come to nothing, and what was paid shows on `backPage`. */
+  isUnlisted?: boolean
+  /** Said when an order without cash due is settled, or what is done instead. */
+  thanks?: string | (() => void)
 }
 
 const say = (message: string) => toast(message, { duration: 1000 })
+const showOrders = () => $switchTabPage('/pages/tabbar/mine')
 
 export type Checkout = ReturnType<typeof useCheckout>
 
 /**
  * Choose, see the price, pay. What is ordered is what was shown: an order is placed only while the last price
- * is the answer to exactly the present choices, and only once.
+ * is the answer to exactly the present choices. And it is placed once, though its answer come late or never.
  */
 export function useCheckout<Choice extends object, Found extends Price>(kind: CheckoutKind<Choice, Found>) {
-  const { accounts = ACCOUNTS, backPage, thanks = '支付成功' } = kind
-  const choice = computed(kind.choice)
+  const { backPage, isUnlisted, thanks = '支付成功' } = kind
+  const { route } = inject(screenKey)!
+  const pricing = usePricing(kind)
+  const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
   const remark = ref('')
-  const priced = shallowRef<{ choice: Choice, price: Found }>()
-  const price = computed(() => priced.value && kind.outlives?.(priced.value.choice) !== false ? priced.value.price : undefined)
+  /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
+  const isLocked = ref(false)
 
-  /** Amounts that the buyer has changed, until the server's figures take their place. */
-  const wishes = ref<Numeric[]>([])
-  let kept: Numeric[] = []
-  const dePrices = computed<Deduction[]>(() => accounts.map((account, index) => {
-    const { used = 0, held = 0 } = priced.value?.price.accounts?.[index] ?? {}
-    return { ...account, price: wishes.value[index] ?? used, totalPrice: held }
-  }))
-
-  const ask = latest(kind.price)
-  const isLoading = ask.busy
-  /** What shows isn't the price of the present choices, and nobody is asking for that. */
-  const isStale = computed(() => !isLoading.value && !!choice.value && priced.value?.choice !== choice.value)
-
-  async function getOrderPrice() {
-    const asked = choice.value
-    if (!asked)
-      return
-    try {
-      const price = await ask(asked, dePrices.value)
-      priced.value = { choice: asked, price }
-      if (kind.keepsWishes)
-        kept = wishes.value
-    }
-    catch (reason) {
-      if (reason === REPLACED)
-        return
-      $throw(reason)
-    }
-    wishes.value = [...kept]
-  }
-  watch(choice, getOrderPrice, { immediate: true })
-
-  /** Something that all amounts depend on has gone: none of them stands any longer. */
-  function forget() {
-    ask.drop()
-    priced.value = undefined
-    wishes.value = kept = []
-  }
-
-  function setDePrices({ price, ind }: { price: number, ind: number }) {
-    wishes.value[ind] = price
-    return getOrderPrice()
+  let isLeft = false
+  let leaving: ReturnType<typeof setTimeout> | undefined
+  onUnload(() => {
+    isLeft = true
+    clearTimeout(leaving)
+  })
+  const goBack = () => $backPage({ path: backPage })
+  function leave(message: string) {
+    say(message)
+    leaving = setTimeout(goBack, 1000)
   }
 
   function mustWait() {
@@ -135,47 +82,45 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     return isLoading.value
   }
 
-  let isLeft = false
-  let leaving: ReturnType<typeof setTimeout> | undefined
-  onUnload(() => {
-    isLeft = true
-    clearTimeout(leaving)
-  })
-  function leave(message: string) {
-    say(message)
-    leaving = setTimeout(() => $backPage({ path: backPage }), 1000)
-  }
-
-  async function settle({ orderApi, payWayKeyName, orderParams, freePayCode }: PlacedOrder) {
-    const isSettled = !freePayCode || await named(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }).then(() => true, () => false)
-    if (isLeft)
-      return
-    if (isSettled)
-      return kind.settledPage ? $backPage({ path: kind.settledPage }) : leave(thanks)
-    const looks = await $toolTipBox({ title: '支付错误', content: '已下单，可在我的待支付中查看', cancelVal: '返回', confirmVal: '查看' }).then(() => true, () => false)
+  /** Tells of an order, and where it is: here, or wherever the buyer has gone meanwhile. */
+  async function tell(content: string, title?: string) {
+    const question = isUnlisted ? { delCancel: true } : { cancelVal: isLeft ? '知道了' : '返回', confirmVal: '查看' }
+    const looks = await $toolTipBox({ title, content, ...question }).then(() => !isUnlisted, () => false)
     if (looks)
-      $switchTabPage('/pages/tabbar/mine')
-    else
-      $backPage({ path: backPage })
+      showOrders()
+    else if (!isLeft)
+      goBack()
   }
-
-  /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
-  const isLocked = ref(false)
-
-  /** The last attempt got no answer: the server may have placed the order all the same. */
-  let isUnsure = false
 
   /** True to order again; whoever looks first is on the way there, and any other answer leaves all as it is. */
   async function ordersAgain() {
+    if (isLeft)
+      return false
     const content = '上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单'
     const types = await $toolTipBox({ content, cancelVal: '重新提交', confirmVal: '查看订单' }).then(({ types }) => types, ({ types }) => types)
     if (types === 'confirm')
-      $switchTabPage('/pages/tabbar/mine')
+      isUnlisted ? goBack() : showOrders()
     return types === 'cancel'
   }
 
+  /** Also settles what costs no cash. */
+  async function place(create: () => Promise<PlacedOrder | undefined>) {
+    if (isLeft)
+      return
+    const order = await create()
+    if (!order) {
+      isUnlisted || isLeft ? say('订单返回有误') : leave('订单返回有误')
+      return Promise.reject(UNANSWERED)
+    }
+    const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
+    if (needPay || (showsCashier && !isLeft))
+      return isUnlisted && isLeft ? undefined : { order, isPaid: false }
+    const payment = freePayCode ? named(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
+    return { order, isPaid: await payment.then(() => true, reason => isUnlisted ? Promise.reject(reason) : false) }
+  }
+
   /** `cashier` takes the cash that is due. */
-  async function submit(cashier: (order: PlacedOrder & { backPage: string }) => void) {
+  async function submit(cashier: (order: PlacedOrder & { backPage: string, closeBtnAlert: boolean }) => void) {
     const chosen = choice.value
     if (isLocked.value)
       return
@@ -188,49 +133,39 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       return getOrderPrice()
 
     isLocked.value = true
+    const order = { dePrices: dePrices.value, remark: remark.value }
+    const shown = price.value!
+    const settle = underFinger()
     try {
-      if (isUnsure && !await ordersAgain()) {
+      const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(() => kind.create(chosen, order, shown)), ordersAgain)
+      if (!placed)
         isLocked.value = false
-        return
-      }
-      const order = await kind.create(chosen, { dePrices: dePrices.value, remark: remark.value }, priced.value!.price)
-      if (isLeft)
-        return
-      if (!order && kind.staysUnanswered) {
-        say('订单返回有误')
-        isUnsure = true
-        isLocked.value = false
-      }
-      else if (!order) {
-        leave('订单返回有误')
-      }
-      else if (order.needPay) {
-        cashier({ ...order, backPage })
-      }
-      else {
-        await settle(order)
-      }
+      else if (isLeft)
+        void tell(placed.isPaid ? '刚才提交的订单已支付成功' : '刚才提交的订单已生成，可在我的待支付中查看')
+      else if (placed.order.needPay || placed.order.showsCashier)
+        cashier({ ...placed.order, backPage, closeBtnAlert: !isUnlisted })
+      else if (!placed.isPaid)
+        await tell('已下单，可在我的待支付中查看', '支付错误')
+      else if (typeof thanks === 'string')
+        leave(thanks)
+      else
+        thanks()
     }
     catch (reason) {
-      isLocked.value = false
-      isUnsure = reason === undefined && $store.sysConfig.getNetworkType !== 'none'
+      isLocked.value = !!leaving
       $throw(reason)
+    }
+    finally {
+      settle()
     }
   }
 
   return {
-    choice,
-    price,
-    dePrices,
+    ...pricing,
     remark,
-    isLoading,
-    isStale,
     isLocked,
     /** Before anything is changed that the price depends on: true, and said so, while that must wait. */
     isHeld: () => !!kind.isPatient && mustWait(),
-    getOrderPrice,
-    setDePrices,
-    forget,
     submit,
   }
 }

@@ -39,8 +39,6 @@ export function useDelivery(start: Delivered['deliveryType']) {
     deliveryType,
     phone,
     choice,
-    /** The price of a delivery says nothing about goods that are fetched, nor the other way round. */
-    outlives: (earlier: Delivered) => earlier.deliveryType === deliveryType.value,
     /** Asks for the price of a choice, which depends on how far the goods travel. */
     async price({ address }: Delivered, ask: (place: Place) => Promise<Price>) {
       const { lon, lat } = !address ? { lon: '', lat: '' } : found.address === address ? found : await locate(address)

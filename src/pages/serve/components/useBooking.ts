@@ -33,6 +33,7 @@ export function useBooking(backPage: string) {
 
   const checkout = useCheckout({
     backPage,
+    things: () => [serveSpec.value!.id],
     choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
     price: async ({ spec, hours, held }, dePrices) => localPrice(money(spec.price).times(hours), dePrices.map(({ price }) => price), held),
     complaint: () => receiveAddress() ? !serveDate.value && '请选择服务时间' : '请选择地址',

@@ -1,0 +1,98 @@
+import type { CartPrice, Deduction } from '@/records/checkout'
+import type { Numeric } from '@/records/user'
+import { computed, ref, shallowRef, watch } from 'vue'
+import { $throw } from '@/app/errors'
+import { latest, REPLACED } from '@/kit/latest'
+
+/** What an order costs, whatever its server area calls the amounts. Those that it doesn't know are missing. */
+export interface Price {
+  goods?: Numeric
+  freight?: Numeric
+  /** Deduction money, which the server applies by itself. */
+  offset?: Numeric
+  /** The buyer's own money, account by account: what the order uses of it, and all there is. */
+  accounts?: { used: Numeric, held: Numeric }[]
+  total?: Numeric
+  deducted?: Numeric
+  /** Still to be paid. */
+  cash?: Numeric
+  /** What is ordered of each shop, where there may be several. */
+  shops?: CartPrice['moveShopCartInfoList']
+}
+
+interface Account { title: string, alertText: string, type: number }
+const ACCOUNTS: Account[] = [
+  { title: '用消费金', alertText: '消费金', type: 30 },
+  { title: '使用余额', alertText: '余额', type: 40 },
+]
+
+export interface PricedKind<Choice extends object, Found extends Price> {
+  /** All that the price depends on beside the deductions: each new one is priced. Undefined while something is missing. */
+  choice: () => Choice | undefined
+  price: (choice: Choice, dePrices: Deduction[]) => Promise<Found>
+  /** The buyer's own money that may pay a part. */
+  accounts?: Account[]
+  /** The buyer's wishes stand, even where an order could use less; else the server's figures take their place. */
+  keepsWishes?: boolean
+}
+
+const delivery = (choice?: object) => choice && 'deliveryType' in choice ? choice.deliveryType : undefined
+
+/** The price of what is chosen, and how much of it the buyer's own accounts pay. The newest question counts. */
+export function usePricing<Choice extends object, Found extends Price>(kind: PricedKind<Choice, Found>) {
+  const choice = computed(kind.choice)
+  const priced = shallowRef<{ choice: Choice, price: Found }>()
+  /** That of an earlier choice stays in sight until the new one is there; but bringing goods says nothing about fetching them. */
+  const price = computed(() => delivery(priced.value?.choice) === delivery(choice.value) ? priced.value?.price : undefined)
+
+  /** Amounts that the buyer has changed, until the server's figures take their place. */
+  const wishes = ref<Numeric[]>([])
+  let kept: Numeric[] = []
+  const dePrices = computed<Deduction[]>(() => (kind.accounts ?? ACCOUNTS).map((account, index) => {
+    const { used = 0, held = 0 } = priced.value?.price.accounts?.[index] ?? {}
+    return { ...account, price: wishes.value[index] ?? used, totalPrice: held }
+  }))
+
+  const ask = latest(kind.price)
+  const isLoading = ask.busy
+  /** What shows isn't the price of the present choices, and nobody is asking for that. */
+  const isStale = computed(() => !isLoading.value && !!choice.value && priced.value?.choice !== choice.value)
+
+  async function getOrderPrice() {
+    const asked = choice.value
+    if (!asked)
+      return
+    try {
+      const price = await ask(asked, dePrices.value)
+      priced.value = { choice: asked, price }
+      if (kind.keepsWishes)
+        kept = wishes.value
+    }
+    catch (reason) {
+      if (reason === REPLACED)
+        return
+      $throw(reason)
+    }
+    wishes.value = [...kept]
+  }
+  watch(choice, getOrderPrice, { immediate: true })
+
+  return {
+    choice,
+    price,
+    dePrices,
+    isLoading,
+    isStale,
+    getOrderPrice,
+    setDePrices({ price, ind }: { price: number, ind: number }) {
+      wishes.value[ind] = price
+      return getOrderPrice()
+    },
+    /** Something that all amounts depend on has gone: none of them stands any longer. */
+    forget() {
+      ask.drop()
+      priced.value = undefined
+      wishes.value = kept = []
+    },
+  }
+}

@@ -1,0 +1,58 @@
+import { defineStore } from 'pinia'
+import { UNANSWERED } from '@/app/api/http'
+import { kept, personal } from '@/store/user'
+
+/** By then the person has long seen what came of it. */
+const DAY = 86_400_000
+
+/** What was sent, by the things that it is about, for as long as its answer is missing. */
+const useSent = defineStore('sent', () => {
+  /** When it was; outlives the app. */
+  const unanswered = kept<Record<string, number>>('VLM_UNANSWERED', () => ({}))
+  const underWay = personal(() => new Map<string, Promise<boolean>>())
+  const isDoubtful = (thing: string) => Date.now() - unanswered.value[thing] < DAY
+
+  return {
+    unanswered,
+    underWay,
+    isDoubtful,
+    note(things: string[], time?: number) {
+      const others = Object.entries(unanswered.value).filter(([thing]) => !things.includes(thing) && isDoubtful(thing))
+      unanswered.value = Object.fromEntries([...others, ...time ? things.map(thing => [thing, time]) : []])
+    },
+  }
+})
+
+/**
+ * For what must not happen twice because an answer was lost, a screen was left or the app was closed. Whoever sends
+ * something about the same things waits for what is under way; if that succeeds, nothing more is sent. Where the
+ * answer stays missing, `again` asks the person first. Undefined: it wasn't sent.
+ *
+ *     const order = await sendOnce([`goods/${id}`], () => $API.….http(form), () => ask('…'))
+ */
+export async function sendOnce<Answer>(things: string[], send: () => Promise<Answer>, again: () => Promise<boolean>): Promise<Answer | undefined> {
+  const { underWay, isDoubtful, note } = useSent()
+  const earlier = things.map(thing => underWay.get(thing)).find(Boolean)
+  if (earlier)
+    return await earlier ? undefined : sendOnce(things, send, again)
+  if (things.some(isDoubtful) && !await again())
+    return
+
+  note(things, Date.now())
+  const answer = send()
+  const success = answer.then(Boolean, () => false)
+  things.forEach(thing => underWay.set(thing, success))
+  try {
+    const found = await answer
+    note(things)
+    return found
+  }
+  catch (reason) {
+    if (reason !== UNANSWERED)
+      note(things)
+    throw reason
+  }
+  finally {
+    things.forEach(thing => underWay.delete(thing))
+  }
+}

@@ -1,4 +1,5 @@
 import type { World } from './world'
+import { rulesOf } from './shops/convenience'
 
 /** Sends what somebody's app would send; the first person's, unless a phone number tells whose. */
 export function asking(world: World, mobile?: string) {
@@ -16,5 +17,6 @@ export function asking(world: World, mobile?: string) {
 
 /** Everything that a shop sends costs so many yuan, wherever it goes. */
 export function chargeFreight(world: World, shopId: number, yuan: number) {
+  Object.assign(rulesOf(world, shopId).delivery ?? {}, { basicDeliveryFee: yuan })
   return Object.assign(world.freights.find(freight => freight.shopId === shopId)!, { rule: '0-0', numbers: [1, yuan, 0, 0], cityIds: [] })
 }

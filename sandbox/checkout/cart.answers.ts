@@ -3,9 +3,10 @@ import type { User } from '../people/users'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import { CHANNELS, findSpec, isSold } from '../goods/goods'
-import { pickupOf, specRecord } from '../goods/goods.records'
+import { specRecord } from '../goods/goods.records'
 import { priceChoices } from '../orders/orders'
 import { del, get, post, refuse } from '../route'
+import { pickupOf } from '../shops/convenience'
 import { sum, wishOf } from '../wallet/money'
 import { addressOf, cartPrice, createEndpoint } from './endpoints'
 
@@ -68,7 +69,7 @@ export default [
       const cartInfoList = shops.map(shop => ({
         shopId: shop.id,
         shopName: shop.shopName,
-        shopSelfPickupAddress: pickupOf(shop),
+        shopSelfPickupAddress: pickupOf(world, shop),
         shopGoodsList: lines.filter(line => line.shop === shop).map(({ cartId, number, goods, spec }) => {
           const { specsName, ...record } = specRecord(goods, spec, user)
           return { ...record, cartId, number, specValue: specsName, channelName: CHANNELS[goods.kind] }

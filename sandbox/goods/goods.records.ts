@@ -4,6 +4,7 @@ import type { World } from '../world'
 import type { Goods, Spec } from './goods'
 import { memberLevel, VIP_NAMES } from '../people/users'
 import { find } from '../route'
+import { pickupOf } from '../shops/convenience'
 import { areaText, freightOf, freightText } from '../shops/freights'
 import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
@@ -53,9 +54,6 @@ export function shopRecord(shop: Shop) {
   return { id, businessId, type, shopName, logo, businessInfo, tep, shopAddress: address, lat, lon }
 }
 
-/** Where a convenience store hands out what was ordered: at its counter. */
-export const pickupOf = ({ id, type, address, lat, lon }: Shop) => type === 4 ? { id, address, lat, lon } : undefined
-
 function details(world: World, goods: Goods) {
   const shop = find(world.shops, goods.shopId, '店铺')
   const freight = freightOf(world, goods)
@@ -81,7 +79,7 @@ export function areaGoods(world: World, goods: Goods, user?: User) {
     shopStoreCategoryName: storeCategory,
     moveShop: shopRecord(shop),
     moveShopId: shop.id,
-    shopSelfPickupAddress: pickupOf(shop),
+    shopSelfPickupAddress: pickupOf(world, shop),
     channelId: goods.channelId,
   }
 }

@@ -8,6 +8,7 @@ import { allGoods } from '../goods/editing'
 import { deductible } from '../goods/goods'
 import { memberLevel } from '../people/users'
 import { find, refuse } from '../route'
+import { deliveryFee } from '../shops/convenience'
 import { freightFee, freightOf } from '../shops/freights'
 import { dayOf } from '../time'
 import { priceAll, SHARES, sum } from '../wallet/money'
@@ -154,6 +155,8 @@ export interface Checkout {
   choices: Choice[]
   /** Where it goes; not needed by who fetches it. */
   address?: Address
+  /** Where that is on the map, for who brings it. */
+  at?: { lat: number, lon: number }
   /** The phone number of who fetches it at the shop. */
   pickupMobile?: string
   wish: Wish
@@ -161,7 +164,7 @@ export interface Checkout {
 }
 
 /** One basket for each shop, priced as the buyer stands now. */
-export function priceChoices(world: World, user: User, { choices, address, pickupMobile, wish }: Checkout) {
+export function priceChoices(world: World, user: User, { choices, address, at, pickupMobile, wish }: Checkout) {
   const shops = [...new Set(choices.map(choice => choice.shop))]
   const baskets = shops.map((shop) => {
     const chosen = choices.filter(choice => choice.shop === shop)
@@ -176,7 +179,7 @@ export function priceChoices(world: World, user: User, { choices, address, picku
       chosen,
       goods: isGift ? 0 : worth,
       gift: isGift ? worth : 0,
-      freight: isSent ? freightFee(world, chosen) : 0,
+      freight: isSent ? shop.type === 4 ? deliveryFee(world, shop, worth, at) : freightFee(world, chosen) : 0,
       deductible: isGift ? 0 : total(({ spec }) => deductible(spec, memberLevel(user))),
     }
   })

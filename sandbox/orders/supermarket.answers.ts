@@ -22,11 +22,11 @@ function record(world: World, order: Order, asLine = lineRecord) {
 }
 
 /** Fetched at the shop (2) or brought by it (3). */
-function buyHere(call: Call<BuyNow & { deliveryType: Numeric, buyerMobile?: string }>): Checkout {
-  const { deliveryType, buyerMobile = '', addressId } = call.input
+function buyHere(call: Call<BuyNow & { deliveryType: Numeric, buyerMobile?: string, lat?: Numeric, lon?: Numeric }>): Checkout {
+  const { deliveryType, buyerMobile = '', addressId, lat, lon } = call.input
   const isPickup = Number(deliveryType) === 2
   const checkout = buyNow(call, { ...call.input, addressId: isPickup ? undefined : addressId })
-  return { ...checkout, kind: 'supermarket', pickupMobile: isPickup ? buyerMobile : undefined }
+  return { ...checkout, kind: 'supermarket', at: lat && lon ? { lat: Number(lat), lon: Number(lon) } : undefined, pickupMobile: isPickup ? buyerMobile : undefined }
 }
 
 const own = ({ world, user, input }: Call, id = input.id) => ownOrder(world, user, 'supermarket', id)

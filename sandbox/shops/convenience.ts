@@ -1,6 +1,9 @@
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { ShopSeed as Shop } from './shops.seed'
+import { distance } from '../places/distance'
+import { refuse } from '../route'
+import { cents } from '../wallet/money'
 
 /** How a convenience store hands its goods over. In both rules 2 is on and 1 off; amounts are yuan as typed. */
 export interface PickUpRule { id: number, isSelfPickup: Numeric, runTime: string, startPrice: Numeric, lon: Numeric, lat: Numeric, address: string }
@@ -22,7 +25,7 @@ export function seedStoreRules(shops: Shop[]): StoreRules[] {
   return shops.filter(({ type }) => type === 4).map(({ id, address, lon, lat }) => ({
     shopId: id,
     pickUp: { id: id * 10 + 1, isSelfPickup: 2, runTime: '07:00-22:00', startPrice: '', lon, lat, address },
-    delivery: { id: id * 10 + 2, isSellDelivery: 2, runTime: '08:00-21:00', startPrice: 20, basicDistance: 2, basicDeliveryFee: 5, perKilometerPrice: 0.2, longestDeliveryDistance: 5, extraPrice: '0-3-5,3-6-3' },
+    delivery: { id: id * 10 + 2, isSellDelivery: 2, runTime: '08:00-21:00', startPrice: '', basicDistance: 30, basicDeliveryFee: 5, perKilometerPrice: 0.2, longestDeliveryDistance: 50, extraPrice: '0-3-0,3-6-0' },
   }))
 }
 
@@ -39,4 +42,20 @@ export function rulesOf(world: World, shopId: number) {
 export function pickupOf(world: World, { id, type }: Shop) {
   const rule = type === 4 ? rulesOf(world, id).pickUp : undefined
   return rule && Number(rule.isSelfPickup) === 2 ? { id: rule.id, address: rule.address, lat: rule.lat, lon: rule.lon } : undefined
+}
+
+/** What bringing goods costs, in cents; refused where the store doesn't go, and for too small an order. */
+export function deliveryFee(world: World, shop: Shop, worth: number, to?: { lat: number, lon: number }) {
+  const rule = rulesOf(world, shop.id).delivery
+  if (!rule || Number(rule.isSellDelivery) !== 2)
+    return refuse(`${shop.shopName}暂不支持配送`)
+  if (worth < cents(rule.startPrice))
+    refuse(`${shop.shopName}满${rule.startPrice}元起送`)
+  const kilometres = to ? distance(shop, to) / 1000 : 0
+  if (Number(rule.longestDeliveryDistance) && kilometres > Number(rule.longestDeliveryDistance))
+    refuse('超出商家配送范围')
+  const hundreds = Math.ceil(Math.max(0, kilometres - Number(rule.basicDistance)) * 10)
+  const hour = new Date(world.now() + 8 * 3_600_000).getUTCHours()
+  const night = rule.extraPrice.split(',').map(band => band.split('-').map(Number)).find(([from, until]) => hour >= from && hour < until)
+  return cents(rule.basicDeliveryFee) + hundreds * cents(rule.perKilometerPrice) + cents(night?.[2])
 }

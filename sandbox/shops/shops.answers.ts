@@ -1,6 +1,7 @@
-import { pickupOf, shopRecord } from '../goods/goods.records'
+import { shopRecord } from '../goods/goods.records'
 import { distance } from '../places/distance'
 import { get } from '../route'
+import { pickupOf } from './convenience'
 
 export default [
   get('/app/store/moveShop/getMoveShopHead', ({ world, input }) => {
@@ -10,7 +11,7 @@ export default [
   get('/app/store/moveShop/getRecentlyShop', ({ world, input }) => {
     const here = { lat: Number(input.latitude), lon: Number(input.longitude) }
     const [nearest] = world.shops.filter(({ type }) => type === 4)
-      .map(shop => ({ ...shopRecord(shop), shopSelfPickupAddress: pickupOf(shop), ranges: distance(here, shop) }))
+      .map(shop => ({ ...shopRecord(shop), shopSelfPickupAddress: pickupOf(world, shop), ranges: distance(here, shop) }))
       .sort((one, other) => one.ranges - other.ranges)
     return nearest
   }),

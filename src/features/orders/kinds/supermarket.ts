@@ -99,7 +99,7 @@ export const supermarketRefund: RefundKind<RefundPreview, StoreRefund> = {
 
 const SOLD = '/pages/sellerManage/supermarket/orderlist/details'
 
-const { agree, refuse } = decideRefund(decision => $API.merchant.supermarket.sellerRefund.http(decision), { unguarded: true })
+const { agree, refuse } = decideRefund(decision => $API.merchant.supermarket.sellerRefund.http(decision))
 
 /** What a store has to serve. */
 export function supermarketDesk({ shopId, businessId }: Seller) {

@@ -1,15 +1,11 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/checkout'
+import { route, screen } from '@tests/app'
+import { button, tells } from '@tests/person'
+import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-const DESK = '/pages/sellerManage/supermarket/orderlist/list'
 const CODES = 'pages/sellerManage/supermarket/verification/'
-
-/** The first person's own store. */
-const SHOP = { id: 3011, businessId: 4002 }
-const stored = { VLM_SELLER: { businessId: SHOP.businessId, type: 0 }, VLM_SELLER_SHOP: SHOP.id, VLM_SELLER_SHOP_TYPE: 4 }
 
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {
@@ -17,11 +13,11 @@ beforeEach(() => {
 })
 
 async function openOrder(status: number, isPickedUp: boolean) {
-  const order = world.orders.find(order => order.shopId === SHOP.id && order.payTime && !!order.pickupCode === isPickedUp)!
+  const order = world.orders.find(order => order.shopId === STORE && order.payTime && !!order.pickupCode === isPickedUp)!
   order.status = status
   world.orders = [order]
   world.refunds = []
-  await visit(DESK, { world, signedIn: true, stored })
+  await visitBackOffice('supermarket/orderlist/list', { shopId: STORE, world })
   return order
 }
 const opens = (path: string) => expect.poll(route).toBe(path)
@@ -37,7 +33,7 @@ it('an order to be brought goes its way step by step, on its own screen as on th
   }
   await expect.element(button('确认送达')).not.toBeInTheDocument()
   await button('返回').click()
-  await opens(DESK.slice(1))
+  await opens('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(screen().getByText('已送达')).toBeVisible()
 })
 

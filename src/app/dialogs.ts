@@ -9,6 +9,8 @@ export interface DialogOptions {
   confirmVal?: string
   /** Only the confirm button. */
   delCancel?: boolean
+  /** It isn't withdrawn with the screen that asks: what it tells or decides counts there, too. */
+  stays?: boolean
 }
 
 /** How a dialog ended; `types` is "cancel" for the cancel button. */
@@ -38,7 +40,7 @@ export function openDialog(options: DialogOptions) {
       else
         reject(answer)
     }
-    closeLayer = openLayer(() => answer({ res: false, types: 'close' }))
+    closeLayer = openLayer(() => answer({ res: false, types: 'close' }), options)
     dialogs.push({ ...options, id, answer })
   })
 }

@@ -13,7 +13,7 @@ export function installResponseCodes() {
   function lead(confirmVal: string, go: () => void, delCancel = false) {
     async function ask(content: string): Promise<Answer> {
       try {
-        await $toolTipBox({ content, confirmVal, delCancel })
+        await $toolTipBox({ content, confirmVal, delCancel, stays: true })
       }
       catch {
         return 'cancel'
@@ -48,6 +48,6 @@ export function installResponseCodes() {
       102002: lead('返回', $backPage, true),
       102003: () => void reloadUser().catch(() => {}),
     },
-    tell: content => void $toolTipBox({ content, delCancel: true }).catch(() => {}),
+    tell: content => void $toolTipBox({ content, delCancel: true, stays: true }).catch(() => {}),
   })
 }

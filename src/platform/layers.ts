@@ -1,18 +1,28 @@
-/** Things that lie over every screen (a dialog, a sheet, a preview) and want the next back press for themselves. */
-const layers: (() => void)[] = []
+/**
+ * Things that lie over every screen (a dialog, a sheet, a preview), the newest last. The next back press is theirs, and
+ * they go with the screen that opened them, unless they stay until somebody has answered.
+ */
+const layers: { close: () => void, stays: boolean }[] = []
 
-export function openLayer(close: () => void) {
-  layers.push(close)
+export function openLayer(close: () => void, { stays = false } = {}) {
+  const layer = { close, stays }
+  layers.push(layer)
   return () => {
-    const at = layers.lastIndexOf(close)
-    if (at >= 0)
-      layers.splice(at, 1)
+    if (layers.includes(layer))
+      layers.splice(layers.indexOf(layer), 1)
   }
 }
 
 /** Closes the newest one; false when there is none. */
 export function closeLayer() {
-  const close = layers.pop()
-  close?.()
-  return !!close
+  const layer = layers.pop()
+  layer?.close()
+  return !!layer
+}
+
+/** Another screen has come to the front. */
+export function leaveLayers() {
+  const left = layers.filter(({ stays }) => !stays)
+  layers.splice(0, layers.length, ...layers.filter(({ stays }) => stays))
+  left.forEach(({ close }) => close())
 }

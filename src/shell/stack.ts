@@ -2,6 +2,7 @@ import type { Component } from 'vue'
 import type { Panel } from './panels'
 import type { Query } from './query'
 import { computed, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
+import { leaveLayers } from '@/platform/layers'
 import { parseQuery } from './query'
 
 export interface Route {
@@ -54,6 +55,11 @@ export const stack = shallowReactive<Screen[]>([])
 const tabs = shallowReactive(new Map<string, Screen>())
 
 export const top = computed(() => stack.at(-1))
+/** For what begins on the screen in front and ends later: whether that is still the one. */
+export function fromHere() {
+  const screen = top.value
+  return () => screen === top.value
+}
 /** Every screen that is alive, tabs out of sight included, in the order in which they lie on each other. */
 export const alive = computed(() => [...new Set([...tabs.values(), ...stack])])
 /** The name of the movement under way, and the screen that it still leaves to be seen below. */
@@ -105,6 +111,7 @@ function change(name: string, alter: () => void) {
   const now = top.value!
   if (before === now)
     return
+  leaveLayers()
   motion.value = name
   clearTimeout(settled)
   below.value = name !== 'none' && stack.includes(before!) ? before : undefined

@@ -1,5 +1,6 @@
 import { addressAt, positionOf } from '@/app/places'
 import { position } from '@/platform/location'
+import { fromHere } from '@/shell/stack'
 import { $store } from '@/store'
 import { $checkSystemEnableLocation, $openAppPermissionSetting } from './checkAppPermission'
 import { $toolTipBox } from './toolTipBox'
@@ -15,9 +16,11 @@ function explainNoAddress() {
   return $toolTipBox({ title: '温馨提示', content: '位置获取失败，请检查您的网络是否畅通，检查完后您可进行手动定位', delCancel: true })
 }
 
-function fail(explain: () => Promise<unknown>) {
+/** Whoever has gone on meanwhile isn't told. */
+function fail(explain: () => Promise<unknown>, isStillHere = fromHere()) {
   return () => {
-    explain().catch(() => {})
+    if (isStillHere())
+      explain().catch(() => {})
     return Promise.reject()
   }
 }
@@ -31,9 +34,10 @@ export const $position = () => position().catch(fail(explainNoPosition))
  */
 export async function $getLocation() {
   const before = $store.sysConfig.getCurrentPosition
+  const isStillHere = fromHere()
   const { log, lat } = await $position()
   const point = { lon: log, lat }
-  const place = positionOf(point, await addressAt(point).catch(fail(explainNoAddress)))
+  const place = positionOf(point, await addressAt(point).catch(fail(explainNoAddress, isStillHere)))
   if ($store.sysConfig.getCurrentPosition === before)
     $store.sysConfig.updateCurrentPosition(place)
   return place

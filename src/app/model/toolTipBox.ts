@@ -1,7 +1,7 @@
 import type { DialogOptions } from '@/app/dialogs'
 import { dialogs, openDialog } from '@/app/dialogs'
 
-/** Asks over whatever is on the screen: resolves on confirm, rejects on any other closing. */
+/** Asks over whatever is on the screen: resolves on confirm, rejects on any other closing, also when the screen is left. */
 export const $toolTipBox = (options: DialogOptions = {}) => openDialog(options)
 
 /** Takes back the newest question. */

@@ -85,7 +85,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   /** Tells of an order, and where it is: here, or wherever the buyer has gone meanwhile. */
   async function tell(content: string, title?: string) {
     const question = isUnlisted ? { delCancel: true } : { cancelVal: isLeft ? '知道了' : '返回', confirmVal: '查看' }
-    const looks = await $toolTipBox({ title, content, ...question }).then(() => !isUnlisted, () => false)
+    const looks = await $toolTipBox({ title, content, ...question, stays: true }).then(() => !isUnlisted, () => false)
     if (looks)
       showOrders()
     else if (!isLeft)

@@ -4,6 +4,7 @@ import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
+import { fromHere } from '@/shell/stack'
 
 export interface OrderPayment {
   price: Numeric
@@ -60,6 +61,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       return
     busy.add(order.id)
     const settle = underFinger()
+    const isStillHere = fromHere()
     try {
       if ('pay' in action) {
         cashier.value?.init({
@@ -78,14 +80,16 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           return
         if (await action.change(order) === false)
           return
-        if (typeof done === 'function')
-          void done(action)
-        else if (done ?? action.done)
-          toast(done ?? action.done!, { duration: isList ? 1000 : undefined })
-        if (action.removes && !isList)
-          $backPage()
-        else
+        if (isStillHere()) {
+          if (typeof done === 'function')
+            void done(action)
+          else if (done ?? action.done)
+            toast(done ?? action.done!, { duration: isList ? 1000 : undefined })
+        }
+        if (!action.removes || isList)
           await reload(action)
+        else if (isStillHere())
+          $backPage()
       }
     }
     finally {

@@ -3,6 +3,7 @@ import type { Forwarded } from '@/records/person'
 import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
 import { imageFacts } from '@/platform/imageFacts'
+import { fromHere } from '@/shell/stack'
 
 interface Linked {
   /** The web page that the link leads to, and what it wants to know. */
@@ -27,18 +28,20 @@ export interface PosterFacts {
   ratio: number
 }
 
-/** Opens the poster of a web page. */
-export async function openPoster({ page, query, picture }: Linked, draw: (facts: PosterFacts) => ShareParams) {
+/** Opens the poster of a web page, unless the person has gone on meanwhile. */
+export async function openPoster({ page, query, picture }: Linked, draw: (facts: PosterFacts) => ShareParams, isStillHere = fromHere()) {
   const address = await $API.sysConfig.shareUrl.http({ code: page })
   const { width, height } = await imageFacts(picture)
-  $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
+  if (isStillHere())
+    $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
 }
 
 /** Records that the person forwards a thing, then opens its poster. */
 export async function sharePoster({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) {
   if (!$checkLogin())
     return
+  const isStillHere = fromHere()
   await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
   void onForward?.()
-  await openPoster(linked, draw)
+  await openPoster(linked, draw, isStillHere)
 }

@@ -1,0 +1,29 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { back } from '@/shell/stack'
+
+const HOME = 'pages/tabbar/local'
+
+it('what a screen asks goes with it; what concerns money is still answered', async () => {
+  await visit('/pages/search/index')
+  const question = $toolTipBox({ content: '全部删除？' }).catch(({ types }) => types)
+  const news = $toolTipBox({ content: '订单已生成', stays: true })
+  await expect.element(page.getByText('全部删除？')).toBeVisible()
+  back()
+  expect(await question).toBe('close')
+  await page.getByRole('button', { name: '确认' }).click()
+  expect(await news).toMatchObject({ res: true })
+})
+
+it('a poster that isn\'t ready before its screen is left doesn\'t open', async () => {
+  const world = createWorld()
+  const letGo = world.hold('/app/h5/share')
+  await visit('/pages/mine/connection/index', { world, signedIn: true })
+  await screen().getByRole('button', { name: '我要邀请' }).click()
+  back()
+  letGo()
+  await new Promise(done => setTimeout(done, 500))
+  expect(route()).toBe(HOME)
+})

@@ -4,7 +4,6 @@ import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
-import { fromHere } from '@/shell/stack'
 
 export interface OrderPayment {
   price: Numeric
@@ -55,13 +54,14 @@ const ask = (question: string | DialogOptions) => $toolTipBox(typeof question ==
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
   const isList = place === 'list'
   const busy = new Set<Numeric>()
+  let isLeft = false
+  onUnload(() => void (isLeft = true))
 
   return async (action: OrderAction<Order>, order: Order) => {
     if (busy.has(order.id))
       return
     busy.add(order.id)
     const settle = underFinger()
-    const isStillHere = fromHere()
     try {
       if ('pay' in action) {
         cashier.value?.init({
@@ -80,7 +80,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           return
         if (await action.change(order) === false)
           return
-        if (isStillHere()) {
+        if (!isLeft) {
           if (typeof done === 'function')
             void done(action)
           else if (done ?? action.done)
@@ -88,7 +88,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
         }
         if (!action.removes || isList)
           await reload(action)
-        else if (isStillHere())
+        else if (!isLeft)
           $backPage()
       }
     }

@@ -25,7 +25,8 @@ async function inputOf({ req }: Context) {
     return req.query()
   if (req.header('content-type')?.includes('multipart'))
     return req.parseBody()
-  const text = await req.text()
+  // The books hold addresses from the root, as below: each phone knows this server by another one.
+  const text = (await req.text()).replaceAll(`${new URL(req.url).origin}/media/`, '/media/')
   try {
     return text ? JSON.parse(text) : {}
   }

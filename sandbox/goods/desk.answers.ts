@@ -53,7 +53,7 @@ function choices({ specs }: Goods) {
 }
 
 function record({ shops, freights }: World, goods: Goods) {
-  const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], made = '', expires = '', ways = '' } = goods.desk ?? {}
+  const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], made = '', expires = '', ways = goods.kind === 'supermarket' ? '2,3' : '' } = goods.desk ?? {}
   const names = (rows: { id: number, name: string }[], chosen: number[]) => chosen.map(id => rows.find(row => row.id === id)?.name).join()
   const shelves = find(shops, goods.shopId).categories.flatMap(category => [category, ...category.child])
   const specs = choices(goods)

@@ -184,8 +184,7 @@ export interface ProjectRefund extends RefundProgress, Returned {
 
 /** A refund as the seller reviews it. */
 export interface SellerRefund extends RefundProgress {
-  shopMallOrderGoodsList?: RefundLine[]
-  shopSupermarketOrderGoodsList?: RefundLine[]
+  shopMallOrderGoodsList: RefundLine[]
   orderPrice: Numeric
   /** What the shop earned by the order, and what it gives back. */
   inPrice: Numeric

@@ -34,7 +34,7 @@ it('a photo is cropped, stored and shown wherever the person is', async () => {
   await button('完成').click()
   await expect.poll(() => world.asked(SAVE)).toHaveLength(1)
   const [{ icon }] = world.asked(SAVE)
-  await expect.poll(() => $userInfo().icon).toBe(icon)
+  await expect.poll(() => $userInfo().icon).toContain(icon)
   const { width, height } = await createImageBitmap(world.files.find(({ path }) => icon.endsWith(path))!.blob)
   expect(width).toBe(height)
   expect(width).toBeGreaterThan(200)

@@ -1,0 +1,57 @@
+import type { World } from '@sandbox/world'
+import { screen } from '@tests/app'
+import { button, field, tells } from '@tests/person'
+import { SHOP, visitBackOffice } from '@tests/shopkeeper'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const categoriesOf = (world: World) => world.shops.find(({ id }) => id === SHOP)!.categories
+const names = (list: { name: string }[]) => list.map(({ name }) => name)
+
+it('adds, renames and removes on both levels, once per tap', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  await button('新增分类').click()
+  await tells('请输入分类名称')
+  await button('添加二级分类').click()
+  await field('请输入分类名称').fill('烘,焙')
+  const save = button('新增分类').element() as HTMLElement
+  save.click()
+  save.click()
+  await tells('添加成功')
+  expect(names(categoriesOf(world)[0].child)).toEqual(['锅具清洁', '水杯茶具', '烘焙'])
+
+  await button('编辑：收纳香氛').click()
+  await field('请输入分类名称').fill('收纳')
+  await button('修改分类').click()
+  await tells('修改成功')
+  expect(names(categoriesOf(world))).toEqual(['厨房', '床品', '收纳', '一人食'])
+
+  await button('删除：烘焙').click()
+  await expect.element(page.getByText('是否删除二级分类：烘焙')).toBeVisible()
+  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).click()
+  await tells('分类已删除')
+  expect(categoriesOf(world)[0].child).toHaveLength(2)
+})
+
+it('what a search finds has its own categories beside it, and can\'t be put in order', async () => {
+  await visitBackOffice('eCommerce/type/index')
+  await expect.element(button('锅具清洁')).toBeVisible()
+  await screen().getByRole('searchbox').fill('床')
+  await button('搜索').click()
+  await expect.element(button('厨房')).not.toBeInTheDocument()
+  await expect.element(button('锅具清洁')).not.toBeInTheDocument()
+  await expect.element(button('下移')).not.toBeInTheDocument()
+})
+
+it('an order that the server doesn\'t keep isn\'t shown', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  const shown = () => screen().getByRole('listitem').elements().slice(0, 2).map(item => item.textContent!.trim().slice(0, 2))
+  const moveDown = () => (button('下移').first().element() as HTMLElement).click()
+  await expect.poll(shown).toEqual(['厨房', '床品'])
+  world.fault('/app/shop/shopStoreCategory/editStoreCategorySort', { lost: true })
+  moveDown()
+  await expect.poll(shown).toEqual(['床品', '厨房'])
+  await expect.poll(shown).toEqual(['厨房', '床品'])
+  moveDown()
+  await expect.poll(() => names(categoriesOf(world)).slice(0, 2)).toEqual(['床品', '厨房'])
+})

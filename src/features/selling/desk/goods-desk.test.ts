@@ -1,0 +1,88 @@
+import { route, screen } from '@tests/app'
+import { button, field, sheet, tab, tells } from '@tests/person'
+import { SHOP, visitBackOffice } from '@tests/shopkeeper'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+
+const LIST = '/app/region/appRegionGoods/selectGoodsList'
+const DESK = 'pages/sellerManage/eCommerce/goods/list'
+const rows = () => screen().getByRole('article')
+const confirm = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
+const open = () => visitBackOffice('eCommerce/goods/list')
+
+it('goods of several categories go off sale together; then nothing is chosen any longer', async () => {
+  const world = await open()
+  await button('批量下架').click()
+  await button('确定').click()
+  await tells('请选择商品')
+  await rows().first().getByRole('checkbox').click()
+  await button('床品').click()
+  await screen().getByRole('checkbox', { name: '全选' }).click()
+  await button('确定').click()
+  await confirm('下架')
+  await tells('已下架')
+  const shelves = world.offSale.filter(({ shopId }) => shopId === SHOP).map(({ storeCategoryId }) => storeCategoryId)
+  expect([...new Set(shelves)].sort()).toEqual([3202, 3211])
+  await expect.element(screen().getByText('已选0')).toBeVisible()
+  await expect.element(rows()).not.toBeInTheDocument()
+
+  // Back leads to browsing before it leads away.
+  pressBack()
+  await tab('已下架').click()
+  await expect.element(rows().first()).toBeVisible()
+  expect(route()).toBe(DESK)
+})
+
+it('only whole pieces come in, and what was sold out is on sale again', async () => {
+  const world = await open()
+  const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3211)!
+  goods.specs.forEach(spec => spec.stock = 0)
+  await tab('已售空').click()
+  await button('补库存').click()
+  await expect.poll(route).toBe('pages/sellerManage/eCommerce/goods/stockNumber/index')
+  await button('批量增加').click()
+  for (const [typed, complaint] of [['', '补库存需要大于0'], ['-99', '补库存需要大于0'], ['1.5', '库存格式有误']]) {
+    await sheet().getByRole('textbox').fill(typed)
+    await sheet().getByRole('button', { name: '保存' }).click()
+    await tells(complaint)
+  }
+  await sheet().getByRole('textbox').fill('12')
+  await sheet().getByRole('button', { name: '保存' }).click()
+  await tells('库存已增加')
+  expect(goods.specs.map(({ stock }) => stock)).toEqual(goods.specs.map(() => 12))
+  pressBack()
+  await expect.element(rows()).not.toBeInTheDocument()
+  expect(route()).toBe(DESK)
+})
+
+it('shows what was searched for, not what is being typed; a late answer doesn\'t land in another tab', async () => {
+  const world = await open()
+  await expect.element(rows().first()).toBeVisible()
+  const field = screen().getByRole('searchbox')
+  await field.fill('锅')
+  await button('床品').click()
+  await expect.poll(() => world.asked(LIST).at(-1)).toMatchObject({ name: '', storeCategoryId: '3202' })
+  const letGo = world.hold(LIST)
+  await button('厨房').click()
+  await tab('已下架').click()
+  letGo()
+  await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+  await expect.element(rows()).not.toBeInTheDocument()
+})
+
+it('a shop without categories is asked for them first', async () => {
+  const { createWorld } = await import('@sandbox/world')
+  const world = createWorld()
+  world.shops.find(({ id }) => id === SHOP)!.categories = []
+  await visitBackOffice('eCommerce/goods/list', { world })
+  await expect.element(page.getByText('请先添加您的分类')).toBeVisible()
+  expect(world.asked(LIST)).toEqual([])
+  await confirm('确认')
+  await expect.poll(route).toBe('pages/sellerManage/eCommerce/type/index')
+  await field('请输入分类名称').fill('新到')
+  await button('新增分类').click()
+  await tells('添加成功')
+  pressBack()
+  await expect.element(button('新到').first()).toBeVisible()
+})

@@ -1,0 +1,92 @@
+import { route, screen, visit } from '@tests/app'
+import { picture, willChoose } from '@tests/files'
+import { button, field, row, tab, tells } from '@tests/person'
+import { SHOP, visitBackOffice } from '@tests/shopkeeper'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+
+const EDITOR = 'pages/sellerManage/eCommerce/goods/editGoods/custom/index'
+const ADD = '/app/region/appRegionGoods/addGoods'
+const go = async (to: string) => await expect.poll(route).toBe(to.startsWith('pages') ? to : `pages/sellerManage/eCommerce/${to}`)
+const figure = (name: string) => screen().getByRole('textbox', { name }).first()
+
+it('a new goods is there once, whatever happens to the line and however often it is tapped, and buyers find it', { timeout: 60_000 }, async () => {
+  const world = await visitBackOffice('eCommerce/goods/list')
+  await button('新增商品').click()
+  await go('goods/editGoods/index')
+  await row('上架商品').click()
+  await go(EDITOR)
+  await button('保存').click()
+  await tells('请选择商品图视')
+
+  willChoose(await picture(), await picture(9))
+  await button('添加图片或视频').click()
+  await page.getByText('上传图片').click()
+  await expect.element(button('查看大图：2')).toBeVisible()
+  await field('商品名称').fill('手工竹篮')
+
+  await row('经营分类').click()
+  await go('goods/editGoods/custom/sysType')
+  await button('确认选择').click()
+  await tells('请选择平台分类')
+  await row('家居').click()
+  await screen().getByRole('checkbox').first().click()
+  await button('确认选择').click()
+  await go(EDITOR)
+  await row('本店分类').click()
+  await go('goods/editGoods/custom/storeType')
+  await button('收纳香氛').click()
+  await screen().getByRole('radio', { name: '收纳香氛' }).click()
+  await button('确认选择').click()
+  await go(EDITOR)
+
+  await tab('2.规格价格').click()
+  await button('编辑规格').click()
+  await go('goods/editGoods/custom/specName')
+  await field('请输入规格名称').fill('尺寸')
+  await field('请输入规格值').fill('大')
+  await row('添加规格值').click()
+  await field('请输入规格值').last().fill('小')
+  await button('确定').click()
+  await go(EDITOR)
+  for (const [name, value] of [['供应结算价', '80'], ['售价', '99'], ['划线价', '120'], ['库存数量', '5'], ['带货佣金', '3']])
+    await figure(name).fill(value)
+  await screen().getByRole('heading', { name: /规格2/ }).click()
+  // What the first one holds is now in both.
+  await expect.element(figure('售价').last()).toHaveValue('99')
+
+  await tab('3.销售渠道').click()
+  await screen().getByRole('switch', { name: '是否定义渠道价格' }).click()
+  await tab('4.商品详情').click()
+  await row('运费模板').click()
+  await go('delivery/index')
+  await button('两件包邮').click()
+  await go(EDITOR)
+
+  world.fault(ADD, { lost: true })
+  await button('保存').click()
+  await tells('服务器维护中，无法请求')
+  const save = button('保存').element() as HTMLElement
+  save.click()
+  setTimeout(() => save.click(), 150)
+  setTimeout(() => save.click(), 400)
+  await tells('保存成功')
+  await go('goods/list')
+  const found = world.goods.filter(({ name }) => name === '手工竹篮')
+  expect(found).toHaveLength(1)
+  expect(found[0]).toMatchObject({ shopId: SHOP, specs: [{ price: 9900, stock: 5 }, { price: 9900, stock: 5 }] })
+  await button('收纳香氛').click()
+  await expect.element(button('手工竹篮')).toBeVisible()
+
+  await visit(`/pages/buyGoods/goods/detail?goodsId=${found[0].id}`, { world, signedIn: '13800000005' })
+  await expect.element(screen().getByText('手工竹篮').first()).toBeVisible()
+})
+
+it('nobody loses what they typed without being asked', async () => {
+  await visitBackOffice('eCommerce/goods/editGoods/custom/index')
+  await field('商品名称').fill('竹')
+  pressBack()
+  await page.getByRole('alertdialog').getByRole('button', { name: '继续编辑' }).click()
+  await expect.element(field('商品名称')).toHaveValue('竹')
+})

@@ -1,0 +1,32 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen } from '@tests/app'
+import { button, tab, tells } from '@tests/person'
+import { STORE, visitBackOffice } from '@tests/shopkeeper'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const EDIT = '/app/region/appRegionGoods/shopUpdateGoods'
+const figure = (name: string) => screen().getByRole('textbox', { name }).first()
+const dialog = () => page.getByRole('alertdialog')
+
+it('a goods changes only where its keeper changes it, and is sold by the new price at once', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ shopId }) => shopId === STORE)!
+  const before = structuredClone(goods)
+  await visitBackOffice('supermarket/goods/list', { shopId: STORE, world })
+  await button(goods.name).click()
+  await expect.poll(route).toBe('pages/sellerManage/supermarket/goods/editGoods/index')
+  await tab('2.规格价格').click()
+  await figure('供应结算价').fill('10')
+  await figure('售价').fill('10.49')
+  await button('保存').click()
+  await expect.element(dialog()).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
+  await dialog().getByRole('button').click()
+  await figure('售价').fill('10.5')
+  await button('保存').click()
+  await tells('保存成功')
+  await expect.poll(route).toBe('pages/sellerManage/supermarket/goods/list')
+  expect(world.asked(EDIT)).toHaveLength(1)
+  const now = world.goods.find(({ id }) => id === goods.id)!
+  expect(now).toMatchObject({ name: before.name, media: before.media, storeCategoryId: before.storeCategoryId, specs: [{ id: before.specs[0].id, stock: before.specs[0].stock, price: 1050 }] })
+})

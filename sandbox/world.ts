@@ -116,7 +116,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
       },
       decideRefund: (refundId, agree) => decideRefund(world, find(world.refunds, refundId, '退款单'), agree),
     },
-    phones: after?.phones ?? [],
+    phones: [],
     push: (userId, payload) => pushTo(world, userId, payload),
     onPush: (clientId, hear) => listen(world, clientId, hear),
   }
@@ -126,6 +126,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
   earnEarlier(world)
   markEarlier(world)
   if (after) {
+    world.phones = after.phones
     world.sessions = after.sessions
     world.users.push(...after.users.filter(user => !world.users.some(({ id }) => id === user.id)))
     world.nextId = after.nextId

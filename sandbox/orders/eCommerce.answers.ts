@@ -3,7 +3,8 @@ import type { Call } from '../route'
 import type { World } from '../world'
 import type { Order } from './orders'
 import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from '../checkout/endpoints'
-import { get, post, refuse } from '../route'
+import { find, get, post, refuse } from '../route'
+import { allow } from '../selling/subjects'
 import { addressEndpoint, codes, orderList, ownOrder, refundEndpoints } from './endpoints'
 import { cancelOrder, payOrders, placeOrders, priceChoices, step } from './orders'
 import { lineRecord, mallPrice, orderRecord } from './orders.records'
@@ -49,8 +50,10 @@ export default [
   }),
   addressEndpoint('/app/region/appRegionOrder/updateOrderAddress', 'eCommerce', 20),
 
-  get('/app/region/appRegionDispatchBill/getDispatchBill', ({ world, user: _, input }) => {
+  get('/app/region/appRegionDispatchBill/getDispatchBill', ({ world, user, input }) => {
     const order = world.orders.find(({ orderNo }) => orderNo === input.orderSn) ?? refuse('订单不存在')
+    if (order.userId !== user.id)
+      allow(world, user, find(world.shops, order.shopId, '店铺'))
     return order.shipments.map(shipment => ({
       courierName: shipment.courierName,
       courierNumber: shipment.courierNumber,

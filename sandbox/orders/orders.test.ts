@@ -149,3 +149,22 @@ it('what a community\'s store declines goes back to the buyer, once', () => {
   expect(() => declineOrder(world, order)).toThrow()
   expect([order.status, wallet.offset - before, payment.returned]).toEqual([21, order.bill.offset, order.bill.cash])
 })
+
+it('what a buyer asks back waits; refused, it is sent after all, and agreed, the rest of the order is complete', async () => {
+  const world = createWorld()
+  const sell = asking(world)
+  for (const agree of [true, false]) {
+    const order = world.orders.find(({ shopId, status, lines }) => shopId === 3002 && status === 20 && lines.length > 1)!
+    const [kept, doubtful] = order.lines
+    const buyer = asking(world, world.users.find(({ id }) => id === order.userId)!.mobile)
+    const send = (...lines: { id: number }[]) => sell('/region/appRegionDispatchBill/addDispatchBill', { orderSn: order.orderNo, courierName: '顺丰速运', courierCode: 'SF', courierNumber: 'SF1', orderGoodsIds: lines.map(({ id }) => id).join() })
+    await buyer('/refund/applyRefund', { orderGoodsId: doubtful.id, remark: '不要了' })
+    expect(await send(kept, doubtful)).toMatchObject({ code: 500 })
+    await send(...order.lines.filter(line => line !== doubtful))
+    expect(order.status).toBe(21)
+    await sell('/refund/sellerRefund', { refundOrderId: world.refunds.at(-1)!.id, type: agree ? 1 : 2, remark: '' })
+    if (!agree)
+      await send(doubtful)
+    expect(order.status).toBe(30)
+  }
+})

@@ -8,6 +8,7 @@ import { allGoods } from '../goods/editing'
 import { deductible } from '../goods/goods'
 import { memberLevel } from '../people/users'
 import { find, refuse } from '../route'
+import { worksIn } from '../selling/subjects'
 import { deliveryFee } from '../shops/convenience'
 import { freightFee, freightOf } from '../shops/freights'
 import { dayOf } from '../time'
@@ -264,6 +265,13 @@ export const isUnpaid = (order: Order) => order.status === machineOf(order).unpa
 
 const goodsOf = (world: World, { goodsId }: Line) => allGoods(world).find(({ id }) => id === goodsId)
 
+/** Who has to serve an order at once hears that it has come in. */
+function ring(world: World, { kind, shopId }: Order) {
+  const shop = world.shops.find(({ id }) => id === shopId)
+  if (shop && ['supermarket', 'community'].includes(kind))
+    world.users.filter(user => worksIn(world, user, shop)).forEach(({ id }) => world.push(id, { type: 'order' }))
+}
+
 function settle(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))
     refuse('交易已关闭')
@@ -276,6 +284,7 @@ function settle(world: World, orders: Order[], paymentNo?: string) {
       if (goods)
         goods.saleNum += line.count
     })
+    ring(world, order)
   })
 }
 

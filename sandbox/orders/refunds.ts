@@ -28,6 +28,9 @@ const PARTS = [...SHARES, 'cash'] as const
 
 export const refundOf = (world: World, line: Line) => world.refunds.find(({ lineIds }) => lineIds.includes(line.id))
 
+/** What hasn't left yet, unless it was given back. */
+export const linesToSend = (world: World, { lines }: Order) => lines.filter(line => !line.shipped && ![91, 93].includes(refundOf(world, line)?.state ?? 0))
+
 /**
  * What the lines give back: their part of everything paid, by their prices. The last lines give back all that
  * is left, freight included, so that no cent is lost or paid twice.
@@ -82,6 +85,10 @@ export function decideRefund(world: World, refund: Refund, agree: boolean, reply
   refund.state = agree ? 91 : 92
   refund.decideTime = world.now()
   refund.reply = reply
+  // Nothing else may be left to send.
+  const order = find(world.orders, refund.orderId, '订单')
+  if (agree && order.shipments.length && machineOf(order).steps.shipPart?.to === order.status && !linesToSend(world, order).length)
+    step(world, order, 'ship')
 }
 
 export function payBack(world: World, refund: Refund) {

@@ -1,9 +1,9 @@
 import type { World } from '../world'
-import type { Line, Order, OrderKind, Shipment } from './orders'
+import type { Order, OrderKind, Shipment } from './orders'
 import { refuse } from '../route'
 import { timeText } from '../time'
 import { step } from './orders'
-import { refundOf } from './refunds'
+import { linesToSend, refundOf } from './refunds'
 
 interface Parcel { courierName: string, courierNumber: string }
 
@@ -13,14 +13,14 @@ export const COURIERS = [
   ...['安能物流', '百世快运', '德邦快递', '丰网速运', '国通快递', '京东物流', '汇通快运', '佳吉快运', '佳怡物流', '快捷速递', '龙邦快递', '民航快递', '全峰快递', '速尔快递', '天地华宇', '天天快递', '优速快递', '宅急送'].map((name, index) => [name, `EX${index + 10}`]),
 ].map(([name, code]) => ({ name, code }))
 
-/** Sends the given lines, or all that are left; a line whose refund is under way stays. */
+/** Sends the given lines, or all that are left; a line whose refund is under way stays until that is decided. */
 export function ship(world: World, order: Order, { courierName, courierNumber }: Parcel, lineIds?: number[]) {
-  const isAskedBack = (line: Line) => [90, 91, 93].includes(refundOf(world, line)?.state ?? 0)
-  const waiting = order.lines.filter(line => !line.shipped && !isAskedBack(line))
+  const unsent = linesToSend(world, order)
+  const waiting = unsent.filter(line => refundOf(world, line)?.state !== 90)
   const sent = lineIds ? waiting.filter(({ id }) => lineIds.includes(id)) : waiting
   if (!sent.length || (lineIds && sent.length < lineIds.length))
     refuse('所选商品已发货或正在退款，请重新选择')
-  step(world, order, sent.length < waiting.length ? 'shipPart' : 'ship')
+  step(world, order, sent.length < unsent.length ? 'shipPart' : 'ship')
   sent.forEach(line => line.shipped = true)
   order.shipments.push({ lineIds: sent.map(({ id }) => id), courierName, courierNumber, time: world.now() })
 }

@@ -1,10 +1,12 @@
 import type { Call } from '../route'
 import type { DeliveryRule, PickUpRule } from './convenience'
 import { get, post, refuse } from '../route'
+import { allow } from '../selling/subjects'
 import { rulesOf } from './convenience'
 
 function change(kind: 'pickUp' | 'delivery', isNew: boolean) {
-  return ({ world, seller: { shop }, input: { moveShopId: _, id, ...rule } }: Call) => {
+  return ({ world, user, seller: { shop }, input: { moveShopId: _, id, ...rule } }: Call) => {
+    allow(world, user, shop, 'shop:self:add')
     const rules = rulesOf(world, shop.id)
     if (!isNew && `${rules[kind]?.id}` !== `${id}`)
       refuse('规则不存在')
@@ -22,7 +24,4 @@ export default [
   get(`${DELIVERY}/getShopStoreDistributeRules`, ({ world, seller: { shop } }) => [rulesOf(world, shop.id).delivery].filter(Boolean)),
   post(`${DELIVERY}/addShopStoreDistributeRules`, change('delivery', true)),
   post(`${DELIVERY}/updateShopStoreDistributeRules`, change('delivery', false)),
-
-  post('/app/store/moveShop/shopUpdateMoveInfo', ({ seller: { shop }, input: { logo, shopName, businessInfo, shopAddress, lon, lat } }) =>
-    void Object.assign(shop, { logo, shopName, businessInfo, address: shopAddress, lon: Number(lon), lat: Number(lat) })),
 ]

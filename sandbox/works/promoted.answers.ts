@@ -2,7 +2,6 @@ import { createEndpoint, priceEndpoint } from '../checkout/endpoints'
 import { cheapest, findSpec } from '../goods/goods'
 import { areaGoods, specRecord } from '../goods/goods.records'
 import { PROMOTED } from '../goods/goods.seed'
-import { memberLevel } from '../people/users'
 import { get } from '../route'
 import { promotedCard } from './works.records'
 
@@ -17,7 +16,6 @@ export default [
     const { datas, ...rest } = page(pool)
     return { ...rest, datas: datas.map(goods => promotedCard(world, cheapest(goods).id, user)) }
   }),
-  get('/app/commerce/commerceShop/commerceShopOperate', ({ user }) => ({ commerceNum: 2 + memberLevel(user) })),
   get('/app/head/headContent/commerceShopById', ({ world, visitor, input }) => {
     const { goods, spec } = findSpec(world, input.shopId)
     return { ...areaGoods(world, goods, visitor), ...specRecord(goods, spec, visitor), pubHirePrice: promotedCard(world, spec.id, visitor).pubHirePrice, participateNum: goods.id % 90, commerceIncome: goods.saleNum * 2 }

@@ -184,7 +184,8 @@ export interface ProjectRefund extends RefundProgress, Returned {
 
 /** A refund as the seller reviews it. */
 export interface SellerRefund extends RefundProgress {
-  shopMallOrderGoodsList: RefundLine[]
+  shopMallOrderGoodsList?: RefundLine[]
+  shopSupermarketOrderGoodsList?: RefundLine[]
   orderPrice: Numeric
   /** What the shop earned by the order, and what it gives back. */
   inPrice: Numeric

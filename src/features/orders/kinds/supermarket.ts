@@ -1,12 +1,19 @@
+import type { Seller } from './soldGoods'
 import type { OrderStates } from '@/features/orders/orderStates'
-import type { RefundKind } from '@/features/orders/refund/refundKind'
+import type { RedeemKind } from '@/features/orders/redeem/redeem'
+import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { RefundPreview, StoreOrder, StoreRefund } from '@/records/orders'
+import type { RefundPreview, SellerRefund, StoreOrder, StoreRefund } from '@/records/orders'
+import type { Numeric } from '@/records/user'
+import { sameId } from '@/app/api/readers'
+import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/orderLine'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { handover } from '@/kit/handover'
+import { toast } from '@/platform/feedback'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+import { decideRefund, soldGoods } from './soldGoods'
 
 // Orders at convenience stores.
 
@@ -15,6 +22,10 @@ type Action = OrderAction<StoreOrder>
 /** The server doesn't give single orders: the list hands its own record on. */
 export const bldshoplist = handover<StoreOrder>('bldshoplist')
 const RECEIVED = 6
+function openOrderOf(screen: string, order: StoreOrder) {
+  bldshoplist.give(order)
+  $navigateToPage(screen)
+}
 
 const cancelOrder = { ...can.cancelOrder($API.supermarket.bldcancelOrder), after: () => ({ orderStatus: 40 }) }
 const sureReceipt = { ...can.sureReceipt($API.supermarket.bldconfirmOrder), after: () => ({ orderStatus: RECEIVED }) }
@@ -27,13 +38,27 @@ const surePay: Action = {
   pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'supermarket.bldpayOrderSign', orderParams: { orderId: id } }),
 }
 
+/** One step of the store, after which the order waits for the next one. */
+function serve(name: string, step: 'takeOrder' | 'stockComplete' | 'startDelivery' | 'confirmArrive', next: (order: StoreOrder) => number): Action {
+  return { name, change: ({ id }) => $API.merchant.supermarket[step].http({ id }), after: order => ({ orderStatus: next(order) }) }
+}
+const takeOrder = serve('接单备货', 'takeOrder', () => 21)
+const stockComplete = serve('备货完成', 'stockComplete', ({ deliveryType }) => Number(deliveryType) === 3 ? 22 : 31)
+const startDelivery = serve('开始配送', 'startDelivery', () => 30)
+const confirmArrive = serve('确认送达', 'confirmArrive', () => 32)
+const redeem: Action = {
+  name: '扫码核销',
+  open: ({ id }) => $askPage<true>('/pages/sellerManage/supermarket/verification/index', id),
+  after: () => ({ orderStatus: 50 }),
+}
+
 export const supermarketStates: OrderStates<StoreOrder> = {
   10: { amountName: '应付现金', list: [cancelOrder, surePay] },
-  20: { amountName: '实付现金', list: [applyRefund] },
-  21: { amountName: '实付现金', detail: [applyRefund] },
-  22: { amountName: '实付现金', detail: [applyRefund] },
-  30: { amountName: '实付现金', detail: [sureReceipt] },
-  31: { amountName: '实付现金', list: [sureReceipt], detail: [applyRefund] },
+  20: { amountName: '实付现金', list: [applyRefund], seller: { list: [takeOrder] } },
+  21: { amountName: '实付现金', detail: [applyRefund], seller: { list: [stockComplete] } },
+  22: { amountName: '实付现金', detail: [applyRefund], seller: { list: [startDelivery] } },
+  30: { amountName: '实付现金', detail: [sureReceipt], seller: { list: [confirmArrive] } },
+  31: { amountName: '实付现金', list: [sureReceipt], detail: [applyRefund], seller: { list: [redeem] } },
   32: { amountName: '实付现金', list: [sureReceipt], detail: [] },
   50: { amountName: '实付现金' },
   [RECEIVED]: { word: '已收货' },
@@ -60,8 +85,7 @@ export const supermarketOrders = goodsOrders<StoreOrder>({
   open(order, isRefund) {
     if (isRefund)
       return openOrder(order, '/pages/mine/order/bldshop/Refund/lists')
-    bldshoplist.give(order)
-    $navigateToPage('/pages/mine/order/bldshop/detail')
+    openOrderOf('/pages/mine/order/bldshop/detail', order)
   },
   cancel: cancelOrder,
 })
@@ -71,4 +95,48 @@ export const supermarketRefund: RefundKind<RefundPreview, StoreRefund> = {
   toReturn: shopGoods,
   returned: ({ shopName, goods }) => ({ seller: shopName, lines: goods?.map(refundLine) }),
   idOf: ({ id }) => id,
+}
+
+const SOLD = '/pages/sellerManage/supermarket/orderlist/details'
+
+const { agree, refuse } = decideRefund(decision => $API.merchant.supermarket.sellerRefund.http(decision))
+
+/** What a store has to serve. */
+export function supermarketDesk({ shopId, businessId }: Seller) {
+  return soldGoods<StoreOrder>({
+    tabs: [['全部', ''], ['待接单', '20'], ['待打包', '21,22'], ['待送达', '30'], ['待核销', '31'], ['退换/售后']],
+    orders: query => $API.merchant.supermarket.orderSellList.http({ ...query, shopId }),
+    refunds: page => $API.merchant.supermarket.sellerRefundOrderList.http({ ...page, moveId: businessId }),
+    states: supermarketStates,
+    decisions: [agree, refuse],
+    linesOf: ({ shopSupermarketOrderGoodsList }) => shopSupermarketOrderGoodsList,
+    read: ({ totalRealPrice }) => ({ income: priceTag(totalRealPrice, '￥') }),
+    open: order => openOrderOf(SOLD, order),
+    openRefund: refund => openOrder(refund, '/pages/sellerManage/supermarket/orderlist/tklists'),
+  })
+}
+
+/** An order that was handed out just now: the server knows it only among the others. */
+export async function openSold(shopId: Numeric, orderId: Numeric) {
+  for (let page = 1; ; page++) {
+    const { datas = [] } = await $API.merchant.supermarket.orderSellList.http({ page, pageSize: 50, shopId, orderStatus: '50' })
+    const order = datas.find(({ id }) => sameId(id, orderId))
+    if (order)
+      return openOrderOf(SOLD, order)
+    if (!datas.length)
+      return toast('没有相关订单')
+  }
+}
+
+/** Decided on the desk; the review only shows. */
+export const supermarketReview: ReviewKind<SellerRefund> = {
+  load: refundOrderid => $API.merchant.supermarket.sellerRefundOrderInfo.http({ refundOrderid }),
+  linesOf: ({ shopMallOrderGoodsList, shopSupermarketOrderGoodsList }) => (shopMallOrderGoodsList ?? shopSupermarketOrderGoodsList)?.map(refundLine),
+  decisions: [],
+}
+
+export const supermarketCodes: RedeemKind = {
+  scanned: $API.supermarket.scanCode,
+  typed: qrCode => $API.merchant.supermarket.scanConfirm.http({ qrCode }),
+  success: '/pages/sellerManage/supermarket/verification/success',
 }

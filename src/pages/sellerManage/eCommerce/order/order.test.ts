@@ -1,27 +1,22 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen } from '@tests/app'
 import { button, tab, tells } from '@tests/person'
+import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-
-const DESK = '/pages/sellerManage/eCommerce/order/index'
-
-/** The first person's own shop. */
-const SHOP = { id: 3002, businessId: 4002 }
-const stored = { VLM_SELLER: { businessId: SHOP.businessId, type: 0 }, VLM_SELLER_SHOP: SHOP.id, VLM_SELLER_SHOP_TYPE: 1 }
 
 const cards = () => screen().getByRole('article')
 const dialog = () => page.getByRole('alertdialog')
 
 async function openDesk(world: ReturnType<typeof createWorld>, name: string) {
-  await visit(DESK, { world, signedIn: true, stored })
+  await visitBackOffice('eCommerce/order/index', { world })
   await tab(name).click()
   await expect.element(cards().first()).toBeVisible()
 }
 
 it('an order leaves in two parcels: what was sent can\'t be sent again, and the desk knows it', async () => {
   const world = createWorld()
-  const order = world.orders.find(({ shopId, status, lines }) => shopId === SHOP.id && status === 20 && lines.length === 3)!
+  const order = world.orders.find(({ shopId, status, lines }) => shopId === SHOP && status === 20 && lines.length === 3)!
   world.orders = [order]
   world.refunds = []
   await openDesk(world, '待处理')
@@ -44,7 +39,7 @@ it('an order leaves in two parcels: what was sent can\'t be sent again, and the 
   await screen().getByPlaceholder('请输入物流单号').fill('ZT 2')
   await button('确认发货').click()
   await dialog().getByRole('button', { name: '确认' }).click()
-  await expect.poll(route).toBe(DESK.slice(1))
+  await expect.poll(route).toMatch(/order\/index$/)
   expect(order.status).toBe(30)
   await tab('已发货').click()
   await expect.element(button('查看物流')).toBeVisible()
@@ -52,7 +47,7 @@ it('an order leaves in two parcels: what was sent can\'t be sent again, and the 
 
 it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure; consent says nothing', async () => {
   const world = createWorld()
-  const asked = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP.id))
+  const asked = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP))
   world.refunds = asked.slice(0, 2)
   const refuse = async () => {
     await button('拒绝退款').first().click()
@@ -79,8 +74,8 @@ it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure;
 
 it('the review says how a refund stands, and decides it', async () => {
   const world = createWorld()
-  const refund = world.refunds.find(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP.id))!
-  await visit(`/pages/sellerManage/eCommerce/order/tklists?id=${refund.id}`, { world, signedIn: true, stored })
+  const refund = world.refunds.find(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP))!
+  await visitBackOffice(`eCommerce/order/tklists?id=${refund.id}`, { world })
   await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
   await button('同意申请').click()
   await expect.element(screen().getByText('退款处理中', { exact: true })).toBeVisible()

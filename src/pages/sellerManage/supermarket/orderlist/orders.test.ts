@@ -1,0 +1,64 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen } from '@tests/app'
+import { button, tells } from '@tests/person'
+import { STORE, visitBackOffice } from '@tests/shopkeeper'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const CODES = 'pages/sellerManage/supermarket/verification/'
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+})
+
+async function openOrder(status: number, isPickedUp: boolean) {
+  const order = world.orders.find(order => order.shopId === STORE && order.payTime && !!order.pickupCode === isPickedUp)!
+  order.status = status
+  world.orders = [order]
+  world.refunds = []
+  await visitBackOffice('supermarket/orderlist/list', { shopId: STORE, world })
+  return order
+}
+const opens = (path: string) => expect.poll(route).toBe(path)
+
+it('an order to be brought goes its way step by step, on its own screen as on the desk', async () => {
+  const order = await openOrder(20, false)
+  await button('接单备货').click()
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await opens('pages/sellerManage/supermarket/orderlist/details')
+  for (const [name, status] of [['备货完成', 22], ['开始配送', 30], ['确认送达', 32]] as const) {
+    await button(name).click()
+    await expect.poll(() => order.status).toBe(status)
+  }
+  await expect.element(button('确认送达')).not.toBeInTheDocument()
+  await button('返回').click()
+  await opens('pages/sellerManage/supermarket/orderlist/list')
+  await expect.element(screen().getByText('已送达')).toBeVisible()
+})
+
+it('goods are handed over against their code, once, and the order that led there knows it', async () => {
+  const order = await openOrder(31, true)
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await opens('pages/sellerManage/supermarket/orderlist/details')
+  await button('扫码核销').click()
+  await opens(`${CODES}index`)
+  await button('手动核销').click()
+  const code = screen().getByPlaceholder('请输入条形码')
+  await code.fill('1')
+  await button('核销').click()
+  await tells('无效的核销码')
+  await expect.element(code).toHaveValue('1')
+  await page.getByRole('alertdialog').getByRole('button').last().click()
+
+  await code.fill(order.pickupCode!)
+  await button('核销').click()
+  await opens(`${CODES}success`)
+  await expect.element(screen().getByText(order.lines.map(({ name }) => name).join('、'))).toBeVisible()
+  expect(order.status).toBe(50)
+  await button('完成').click()
+  await opens(`${CODES}index`)
+  await button('返回').click()
+  await opens('pages/sellerManage/supermarket/orderlist/details')
+  expect(button('扫码核销').elements()).toEqual([])
+})

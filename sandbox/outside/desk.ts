@@ -56,7 +56,7 @@ ${world.serviceOrders.filter(({ state }) => state in SERVICE_STEPS).reverse().ma
 ${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>refund</td><td></td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
 </table>
 <h2>People</h2>
-<table>${world.users.map(({ id, mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td><td>${isReached(world, id) ? PUSHES.map(([type, name]) => html`<button onclick="send('/sandbox/push', { to: ${id}, type: '${type}' })">${name}</button>`) : ''}</td></tr>`)}</table>
+<table>${world.users.map(({ id, mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td><td>${world.subjects.filter(({ ownerId }) => ownerId === id).map(({ name }) => name).join(', ')}</td><td>${isReached(world, id) ? PUSHES.map(([type, name]) => html`<button onclick="send('/sandbox/push', { to: ${id}, type: '${type}' })">${name}</button>`) : ''}</td></tr>`)}</table>
 <script>const send = (path, body) => fetch(path, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }).then(() => location.reload())</script>
 </html>`))
 }

@@ -29,8 +29,9 @@ export const grantsOf = ({ staff }: Subject, user: User) => staff.find(({ mobile
 
 /** The merchants that somebody works for; project parties and regional companies have workbenches of their own. */
 export function merchantsOf(world: World, user: User) {
-  return world.subjects.filter(subject =>
-    (subject.ownerId === user.id || grantsOf(subject, user).length) && world.shops.some(({ businessId, type }) => businessId === subject.id && type < 5))
+  const isMerchant = ({ id }: Subject) => world.shops.some(({ businessId, type }) => businessId === id && type < 5)
+  const own = world.subjects.filter(({ ownerId }) => ownerId === user.id)
+  return [...own, ...world.subjects.filter(subject => !own.includes(subject) && grantsOf(subject, user).length)].filter(isMerchant)
 }
 
 /** What somebody may do in a shop: everything, or what stands under these entries of the menu. */

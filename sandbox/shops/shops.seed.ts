@@ -58,6 +58,13 @@ const CONVENIENCE: Row[] = [
   [3011, '小满早餐铺 翠苑店', '六点开门，热的', '浙江省杭州市西湖区翠苑一区 12 幢底商', [120.1187, 30.2846], '浙江 杭州', [[3041, '中式早餐'], [3042, '咖啡烘焙'], [3043, '水果杂货']]],
 ]
 
+const ADDRESSES: Record<number, ShopAddress[]> = {
+  3002: [
+    { id: 95_001, type: 1, provinceId: 330000, cityId: 330200, districtId: 330203, address: '中山西路 138 号 仓库 2 门', addressDetail: '浙江省 宁波市 海曙区 中山西路 138 号 仓库 2 门' },
+    { id: 95_002, type: 2, provinceId: 330000, cityId: 330200, districtId: 330203, address: '中山西路 138 号 售后', addressDetail: '浙江省 宁波市 海曙区 中山西路 138 号 售后' },
+  ],
+}
+
 function shop(type: number) {
   return ([id, shopName, businessInfo, address, [lon, lat], sendAddress, shelves]: Row): ShopSeed => ({
     id,
@@ -72,6 +79,7 @@ function shop(type: number) {
     lon,
     lat,
     sendAddress,
+    addresses: ADDRESSES[id],
     categories: shelves.map(([id, name, child = []]) => ({ id, name, child: child.map(([id, name]) => ({ id, name })) })),
   })
 }

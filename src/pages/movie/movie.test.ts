@@ -75,7 +75,7 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
     await seat(name).click()
   await screen().getByText('确认选座').click()
   await at('confirm-order')
-  await screen().getByPlaceholder('请输入手机号码').fill(MOBILE)
+  await screen().getByPlaceholder('请输入手机号码').fill('+86 139 0000 0009')
   await deduct('使用消费金')
   await expect.element(screen().getByText('实付金额 ：￥87.00')).toBeVisible()
   await payButton().click()

@@ -58,6 +58,8 @@ it('convenience goods are chosen one by one and fetched at their own shop', asyn
   await expect.element(page.getByText('请选择购买商品~')).toBeVisible()
 
   await mark('豆浆').click()
+  ;(mark('汽水').element() as HTMLElement).click()
+  await expect.element(page.getByText('每次只能结算一家店的商品')).toBeVisible()
   await tap('豆浆', '增加')
   await total('6.00')
   await settle()

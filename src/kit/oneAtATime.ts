@@ -1,24 +1,26 @@
-import { ref } from 'vue'
+import { computed, shallowReactive } from 'vue'
 import { underFinger } from '@/platform/finger'
 
 /**
  * For what must not happen twice: while it is under way, a further tap does nothing, nor does one on
- * a button that it has brought there and nobody has seen yet. `busy` also ends when it fails.
+ * a button that it has brought there and nobody has seen yet. `busy` also ends when it fails. Where each of
+ * several things has a button of its own, `thing` tells whose was tapped: the others aren't kept waiting.
  */
-export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>) {
-  const busy = ref(false)
+export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>, thing: (...args: Args) => unknown = () => true) {
+  const underWay = shallowReactive(new Set<unknown>())
   async function act(...args: Args) {
-    if (busy.value)
+    const mine = thing(...args)
+    if (underWay.has(mine))
       return
-    busy.value = true
+    underWay.add(mine)
     const settle = underFinger()
     try {
       await run(...args)
     }
     finally {
-      busy.value = false
+      underWay.delete(mine)
       settle()
     }
   }
-  return Object.assign(act, { busy })
+  return Object.assign(act, { busy: computed(() => underWay.size > 0) })
 }

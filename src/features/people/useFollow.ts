@@ -1,5 +1,7 @@
 import type { Numeric } from '@/records/user'
 import { ref } from 'vue'
+import { latest } from '@/kit/latest'
+import { oneAtATime } from '@/kit/oneAtATime'
 
 /**
  * Whether the person follows a thing, by the server's word, and on request how many people do. Strangers
@@ -8,35 +10,28 @@ import { ref } from 'vue'
 export function useFollow(type: number, id: () => Numeric | undefined, withCount = false) {
   const isFollow = ref(false)
   const followNum = ref<Numeric>(0)
-  let reading: Promise<void> | undefined
-  let busy = false
 
-  async function read() {
-    const thing = { type, contentId: id() }
-    const state = $token() ? $API.user.isFollowData.http(thing) : 0
-    const count = withCount ? $API.user.followDataNum.http(thing) : 0
-    isFollow.value = Number(await state) === 1
-    followNum.value = await count ?? 0
-  }
+  const ask = latest((contentId: Numeric | undefined) => Promise.all([
+    $token() ? $API.user.isFollowData.http({ type, contentId }) : 0,
+    withCount ? $API.user.followDataNum.http({ type, contentId }) : 0,
+  ]))
 
   /** To be called when the thing is known, and whenever it has been loaded again. */
-  function isFollowData() {
-    return reading ??= read().finally(() => reading = undefined)
+  async function isFollowData() {
+    const [state, count] = await ask(id())
+    isFollow.value = Number(state) === 1
+    followNum.value = count ?? 0
   }
 
-  async function followData() {
-    if (busy || !id() || !$checkLogin())
+  const followData = oneAtATime(async () => {
+    if (!id() || !$checkLogin())
       return
-    busy = true
-    try {
-      await reading
-      await $API.user.followData.http({ type, contentId: id(), status: isFollow.value ? 1 : 0 })
-      await isFollowData()
-    }
-    finally {
-      busy = false
-    }
-  }
+    // The server is told what holds, and turns it round.
+    if (ask.busy.value)
+      await isFollowData().catch(() => {})
+    await $API.user.followData.http({ type, contentId: id(), status: isFollow.value ? 1 : 0 })
+    await isFollowData()
+  })
 
   return { isFollow, followNum, isFollowData, followData }
 }

@@ -1,9 +1,10 @@
 import type { Numeric } from '@/records/user'
+import { oneAtATime } from '@/kit/oneAtATime'
 
 /** Takes a project into all of the person's business units, and says so. */
-export async function joinProject(projectId: Numeric) {
+export const joinProject = oneAtATime(async (projectId: Numeric) => {
   if (!$checkLogin())
     return
   await $API.project.client.addCareerProject.http({ projectId })
   await $toolTipBox({ content: '该项目已加入至您的所有事业部中，您可以选择事业部联营项目', confirmVal: '完成', delCancel: true }).catch(() => {})
-}
+}, projectId => projectId)

@@ -2,6 +2,7 @@ import type { ShareParams } from '@/app/share'
 import type { Forwarded } from '@/records/person'
 import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
+import { oneAtATime } from '@/kit/oneAtATime'
 import { imageFacts } from '@/platform/imageFacts'
 import { fromHere } from '@/shell/stack'
 
@@ -37,11 +38,11 @@ export async function openPoster({ page, query, picture }: Linked, draw: (facts:
 }
 
 /** Records that the person forwards a thing, then opens its poster. */
-export async function sharePoster({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) {
+export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) => {
   if (!$checkLogin())
     return
   const isStillHere = fromHere()
   await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
   void onForward?.()
   await openPoster(linked, draw, isStillHere)
-}
+}, ({ type, contentId }) => `${type} ${contentId}`)

@@ -5,6 +5,7 @@ import { computed, inject, ref, shallowRef } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { money, sum } from '@/app/money'
 import { useCartChanges } from '@/features/checkout/useCartChanges'
+import { latest } from '@/kit/latest'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
 
@@ -18,20 +19,8 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   const screen = inject(screenKey)!
   const bag = shallowRef<Bag>()
 
-  async function read() {
-    const id = shopId()
-    bag.value = id && $token() ? await kind.read(id) : undefined
-  }
-
-  let reading = Promise.resolve()
-  let next: Promise<void> | undefined
-  /** An answer under way may be older than the last change, so another question follows it. */
-  function load() {
-    return next ??= reading.catch(() => {}).then(() => {
-      next = undefined
-      return reading = read()
-    })
-  }
+  const read = latest(async (id: Numeric | undefined) => id ? kind.read(id) : undefined)
+  const load = async () => void (bag.value = await read($token() ? shopId() : undefined))
 
   const changes = useCartChanges(load, kind.calls)
   const cartList = computed(() => changes.applied(bag.value?.lines ?? []))

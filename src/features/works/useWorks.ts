@@ -1,6 +1,7 @@
 import type { Page } from '@/kit/usePagedList'
 import type { Numeric } from '@/records/user'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
+import { oneAtATime } from '@/kit/oneAtATime'
 import { usePagedList } from '@/kit/usePagedList'
 import { useReturn } from '@/kit/useReturn'
 import { actionSheet, toast } from '@/platform/feedback'
@@ -53,7 +54,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Page) => Promise
     $detailPage(detail, { id: row.workId })
   }
 
-  async function edit(row: ListedWork) {
+  const edit = oneAtATime(async (row: ListedWork) => {
     const choice = await actionSheet(['编辑', '删除'])
     if (choice === 0) {
       away(row)
@@ -66,7 +67,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Page) => Promise
       return
     toast('已删除', { duration: 1000 })
     await works.remove(row)
-  }
+  })
 
   return { ...works, kind, open, edit }
 }

@@ -100,8 +100,21 @@ it('following an author counts for all videos of theirs; a collected video is co
   await visit(HIPLAY, { world, signedIn: true })
   await tab('视频').click()
   const { title } = world.videos[0]
+  const canFollow = () => screen().getByRole('button', { name: '关注' }).elements().map(button => button.closest('section')!.ariaLabel)
+  await expect.poll(canFollow).toHaveLength(3)
+  // Three videos on, the same place shows another author's.
+  const feed = document.querySelector('.feed')!
+  const swipeTo = (index: number) => feed.scrollTo({ top: index * feed.clientHeight, behavior: 'instant' })
+  const letGo = world.hold('/app/user/follow/addUserFollow')
   await inFront(title).getByRole('button', { name: '关注' }).click()
-  await expect.poll(() => screen().getByRole('button', { name: '关注' }).elements()).toHaveLength(1)
+  swipeTo(3)
+  const shown = world.videos.slice(2, 5).map(({ title }) => title)
+  await expect.poll(canFollow).toEqual(expect.arrayContaining(shown))
+  letGo()
+  await expect.poll(canFollow).toEqual(expect.not.arrayContaining([shown[0]]))
+  expect(canFollow()).toEqual(expect.arrayContaining(shown.slice(1)))
+  swipeTo(0)
+  await expect.poll(canFollow).toEqual([world.videos[1].title])
   await inFront(title).getByRole('button', { name: '收藏' }).click()
   await expect.poll(() => world.marks.length).toBe(1)
 })

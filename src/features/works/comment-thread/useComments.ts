@@ -3,6 +3,7 @@ import type { PagedList } from '@/kit/usePagedList'
 import type { Page } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import type { Comment } from '@/records/works'
+import { oneAtATime } from '@/kit/oneAtATime'
 import { usePagedList } from '@/kit/usePagedList'
 
 /** The comments on a work in two levels: top ones, and under each of them all that was answered there. */
@@ -34,13 +35,13 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
     list.value.unshift(answer)
   }
 
-  async function like(comment: Comment) {
+  const like = oneAtATime(async (comment: Comment) => {
     const { id, isLike, likeCount } = comment
     const wasLiked = Number(isLike) === 1
     await kind.like({ id, status: isLike ?? 0 })
     comment.isLike = wasLiked ? 0 : 1
     comment.likeCount = Number(likeCount ?? 0) + (wasLiked ? -1 : 1)
-  }
+  }, ({ id }) => id)
 
   return { roots, answersTo, add, like }
 }

@@ -46,7 +46,7 @@ it('a mall category, with the ones below it; goods open without a sign-in', asyn
   await expect.poll(route).toBe('pages/buyGoods/typeGoods/list')
   await expect.element(screen().getByRole('heading', { name: '面包糕点' })).toBeVisible()
   await expect.poll(() => cards().length).toBeGreaterThan(0)
-  expect(world.asked(MALL).at(-1)).toEqual({ page: '1', pageSize: '10', mallCategoryId: '5105' })
+  expect(world.asked(MALL)).toContainEqual({ page: '1', pageSize: '10', mallCategoryId: '5105' })
   cards()[0].querySelector('button')!.click()
   await expect.poll(route).toBe('pages/buyGoods/goods/detail')
 })

@@ -1,4 +1,5 @@
 import antfu from '@antfu/eslint-config'
+import compat from 'eslint-plugin-compat'
 
 // Whoever stands higher may use what stands below, never the other way round.
 const ROOMS = ['pages', 'panels', 'features', 'kit', 'app', 'store', 'shell', 'platform', 'records']
@@ -30,4 +31,10 @@ export default antfu({
     'prefer-promise-reject-errors': 'off',
     'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
   },
+}, {
+  // What the oldest phones lack: see the browserslist in package.json.
+  files: ['src/**'],
+  ignores: ['**/*.test.ts'],
+  plugins: { compat },
+  rules: { 'compat/compat': 'error' },
 }, ...lookDownOnly('src/', ROOMS), ...lookDownOnly('src/features/', FEATURES))

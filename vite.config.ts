@@ -63,7 +63,7 @@ export default defineConfig(({ command, mode }) => ({
   ],
   optimizeDeps: { include: browserPackages },
   build: {
-    target: 'es2022',
+    target: ['chrome111', 'safari16.4'],
     rolldownOptions: {
       output: {
         // What many screens share comes in one piece: on a phone's line, sixty small files take seconds.

@@ -1,5 +1,5 @@
-/** Bytes that the app keeps only to be faster. */
-export const cacheSize = async () => (await navigator.storage.estimate()).usage ?? 0
+/** Bytes that the app keeps only to be faster; older iPhones don't tell. */
+export const cacheSize = async () => (await navigator.storage.estimate?.())?.usage ?? 0
 
 export async function clearCache() {
   const names = await caches.keys()

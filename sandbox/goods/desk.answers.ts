@@ -20,8 +20,8 @@ function row(goods: Goods) {
     loopImg: JSON.stringify(goods.media),
     saleNum: goods.saleNum,
     hasLocal: goods.kind === 'area' ? 1 : 2,
-    price: yuan(cheapest(goods).price),
-    shopGoodsVOList: goods.specs.map(specRow),
+    // A store's goods have a single spec, which comes along.
+    ...goods.kind === 'supermarket' ? { shopGoodsVOList: goods.specs.map(specRow) } : { price: yuan(cheapest(goods).price) },
   }
 }
 

@@ -1,0 +1,71 @@
+import type { Block, Media } from '@/records/common'
+import { screen } from '@tests/app'
+import { picture, willChoose } from '@tests/files'
+import { visitHost } from '@tests/host'
+import { button, row, sheet } from '@tests/person'
+import { expect, it } from 'vitest'
+import { page, userEvent } from 'vitest/browser'
+import { h, ref } from 'vue'
+import DescriptionEditor from './description-editor.vue'
+import MediaStrip from './media-strip.vue'
+import NumberField from './number-field.vue'
+
+/** A component in a screen of its own, with what it edits. */
+async function edit<Value>(component: any, first: Value, props: object = {}) {
+  const value = ref(first)
+  await visitHost({ setup: () => () => h(component, { ...props, 'modelValue': value.value, 'onUpdate:modelValue': (now: any) => value.value = now }) }, { signedIn: true })
+  return value
+}
+
+it('a description grows, changes and is put in order block by block', async () => {
+  const blocks = await edit<Block[]>(DescriptionEditor, [{ type: 'text', text: '甲' }, { type: 'image', img: '/media/goods/6111.webp' }])
+  await button('+ 文字').click()
+  await sheet().getByRole('textbox').fill('乙')
+  await sheet().getByRole('button', { name: '保存' }).click()
+  await expect.poll(() => blocks.value.map(({ text }) => text)).toEqual(['甲', undefined, '乙'])
+
+  const change = async (place: number, way: string) => {
+    await button(`修改第${place}段`).click()
+    await page.getByRole('button', { name: way, exact: true }).last().click()
+  }
+  await change(3, '上移')
+  await change(1, '上移')
+  await expect.poll(() => blocks.value.map(({ text }) => text)).toEqual(['甲', '乙', undefined])
+  await change(2, '编辑')
+  await expect.element(sheet().getByRole('textbox')).toHaveValue('乙')
+  await sheet().getByRole('textbox').fill('丙')
+  await sheet().getByRole('button', { name: '保存' }).click()
+  await change(1, '删除')
+  await expect.poll(() => blocks.value.map(({ text }) => text)).toEqual(['丙', undefined])
+})
+
+it('pictures and films: ten at most, the first one stands for all', async () => {
+  const entry = (name: string): Media => ({ type: 'image', url: `/media/goods/${name}.webp` })
+  const media = await edit<Media[]>(MediaStrip, ['6111', '6112', '6111', ...Array.from({ length: 6 }, (_, index) => `612${index}`)].map(entry))
+  willChoose(await picture(), await picture(9))
+  await button('添加图片或视频').click()
+  await page.getByText('上传图片').click()
+  await expect.poll(() => media.value.length).toBe(10)
+  await expect.element(row('添加图片或视频')).not.toBeInTheDocument()
+  await button('删除：1').click()
+  expect(media.value[0]).toEqual(entry('6112'))
+  ;(button('下移').first().element() as HTMLElement).click()
+  await expect.poll(() => media.value.slice(0, 2)).toEqual([entry('6111'), entry('6112')])
+})
+
+it.each([
+  ['amount', '-3', ''],
+  ['amount', '12.345', '12.34'],
+  ['amount', '.5', '0.5'],
+  ['amount', '5.', '5'],
+  ['count', '-5', '0'],
+  ['count', '12.7', '12'],
+  ['count', '1x', '1'],
+])('%s typed as %s is %s', async (kind, typed, expected) => {
+  const value = await edit(NumberField, '', { label: '售价', unit: '元', kind })
+  await screen().getByRole('textbox').click()
+  // Key by key, as a person types.
+  await userEvent.keyboard(typed)
+  ;(document.activeElement as HTMLElement).blur()
+  expect(value.value).toBe(expected)
+})

@@ -1,0 +1,54 @@
+import { route, screen } from '@tests/app'
+import { button, field, row, tells } from '@tests/person'
+import { SHOP, visitBackOffice } from '@tests/shopkeeper'
+import { expect, it } from 'vitest'
+import { pressBack } from '@/shell/backPress'
+
+const go = async (to: string) => await expect.poll(route).toBe(`pages/sellerManage/eCommerce/delivery/${to}`)
+
+it('a template keeps the numbers of its own form, and its cities as far as nobody changes them', { timeout: 60_000 }, async () => {
+  const world = await visitBackOffice('eCommerce/delivery/index')
+  const own = () => world.freights.filter(({ shopId }) => shopId === SHOP)
+  const [usual, ...others] = structuredClone(own())
+  await button('编辑').first().click()
+  await go('edit')
+  await button('保存').click()
+  await tells('修改成功')
+  await go('index')
+  expect(own()).toEqual([usual, ...others])
+
+  await button('添加运费模板').click()
+  await go('edit')
+  await button('保存').click()
+  await tells('请输入模板名称')
+  await field('请输入模板名称').fill('按件算')
+  await screen().getByRole('radio', { name: '按金额' }).click()
+  await screen().getByRole('textbox', { name: '满…元包邮' }).fill('99')
+  await screen().getByRole('radio', { name: '否' }).click()
+  const numbers = screen().getByRole('textbox')
+  for (const [index, value] of ['2', '8', '-5', '3.456'].entries())
+    await numbers.nth(index + 1).fill(value)
+  await row('设置限售区域').click()
+  await go('city')
+  await field('请输入城市').fill('拉萨')
+  await row('拉萨').click()
+  await field('请输入城市').fill('')
+  await row('安阳').click()
+  await button('确定选择').click()
+  await go('edit')
+  await expect.element(row('拉萨市、安阳市')).toBeVisible()
+  await button('保存').click()
+  await tells('添加成功')
+  await go('index')
+  expect(own().at(-1)).toMatchObject({ name: '按件算', rule: '0-0', numbers: [2, 8, 0, 3.45], cityIds: [540100, 410500] })
+})
+
+it('what was typed into a template isn\'t lost by a step back', async () => {
+  await visitBackOffice('eCommerce/delivery/index')
+  await button('添加运费模板').click()
+  await go('edit')
+  await field('请输入模板名称').fill('新')
+  pressBack()
+  await expect.element(field('请输入模板名称')).toHaveValue('新')
+  expect(route()).toContain('delivery/edit')
+})

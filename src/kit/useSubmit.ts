@@ -41,7 +41,7 @@ export function useSubmit() {
     await (typeof told === 'string' ? thank(told) : told().catch(() => {}))
     if (!isLeft) {
       $backPage({ num })
-      settle()
+      settle(300)
     }
   }
 

@@ -34,11 +34,13 @@ addEventListener('click', (event) => {
  *     const settle = underFinger()
  *     await cancelOrder()
  *     settle()
+ *
+ * What comes only after a while, as the next screen does, is told by its milliseconds.
  */
 export function underFinger() {
   const first = last
-  return () => {
-    const until = performance.now() + sight.time
+  return (comesIn = 0) => {
+    const until = performance.now() + (sight.time && comesIn + sight.time)
     new Set([first, last]).forEach(tap => tap && unseen.push({ tap, until }))
   }
 }

@@ -2,7 +2,7 @@ import type { World } from './world'
 import { dropUnpaidTickets } from './films/tickets'
 import { cancelOrder, endProjects, isUnpaid } from './orders/orders'
 import { payBack } from './orders/refunds'
-import { dropForgottenServices } from './services/services'
+import { dropForgottenServices, matchCalls } from './services/services'
 
 const MINUTE = 60_000
 
@@ -12,6 +12,7 @@ export function keepDeadlines(world: World) {
   world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))
   endProjects(world)
   dropUnpaidTickets(world)
+  matchCalls(world)
   dropForgottenServices(world)
   world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))
   world.withdrawals.filter(({ state, time }) => state === 1 && now - time >= 24 * 60 * MINUTE).forEach(withdrawal => withdrawal.state = 3)

@@ -55,6 +55,7 @@ declare module 'vue' {
     CommentPanel: typeof import('./../src/features/works/comment-panel.vue')['default']
     CommentRow: typeof import('./../src/features/works/comment-thread/comment-row.vue')['default']
     CommentThread: typeof import('./../src/features/works/comment-thread/comment-thread.vue')['default']
+    CommunityChoice: typeof import('./../src/features/community/community-choice.vue')['default']
     ContentBlocks: typeof import('./../src/features/works/content-blocks/content-blocks.vue')['default']
     ConvenienceFront: typeof import('./../src/features/shops/shop-front/convenience-front.vue')['default']
     CountRow: typeof import('./../src/kit/frame/count-row.vue')['default']

@@ -6,6 +6,7 @@ import type { Refund } from './refunds'
 import { find, get, post, refuse } from '../route'
 import { incomeOf } from '../selling/account'
 import { allow } from '../selling/subjects'
+import { servedIn, serviceSale } from '../services/month'
 import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
 import { codes } from './endpoints'
@@ -30,6 +31,8 @@ export function soldOrder(world: World, user: User, kind: OrderKind, isMeant: (o
 /** The orders of one shop, of some states or of one month ("2024-03"). */
 export function saleList(path: string, kind: OrderKind, record: (world: World, order: Order) => object): Route {
   return get(path, ({ world, seller: { shop }, input, page }) => {
+    if (shop.type === 3)
+      return page(servedIn(world, shop.id, input.date ?? '').map(order => serviceSale(world, order)))
     const wanted = codes(input.orderStatus)
     return page(world.orders
       .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? ''))

@@ -1,12 +1,15 @@
 import type { Call } from '../route'
 import { machineOf } from '../orders/orders'
 import { get } from '../route'
+import { serviceFigures } from '../services/month'
 import { dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { incomeOf, stageOf } from './account'
 
 /** What a shop sold in a month ("2024-03"), and what of it came to nothing. */
 function figures({ world, seller: { shop }, input }: Call) {
+  if (shop.type === 3)
+    return serviceFigures(world, shop.id, `${input.date}`)
   const orders = world.orders.filter(({ shopId, createTime }) => shopId === shop.id && dayOf(createTime).startsWith(`${input.date}`))
   const sold = orders.filter(stageOf)
   const turnover = sum(sold.map(({ bill }) => bill.goods + bill.freight))

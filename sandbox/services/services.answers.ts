@@ -16,6 +16,8 @@ type Rows = Parameters<typeof wishOf>[0]
 const shopOf = (world: World, id?: number) => world.shops.find(shop => shop.id === id)
 const categoryName = (id?: number) => SERVICE_CATEGORIES.find(category => category.id === id)?.name
 
+const onSale = ({ services }: World) => services.filter(({ isOff }) => !isOff)
+
 /** The price is that of the cheapest kind of work. */
 function card({ id, name, media, tags, types }: ServiceSeed) {
   return { id, name, loopImg: JSON.stringify(media), serTags: tags.join(), price: yuan(Math.min(...types.map(({ price }) => price))) }
@@ -26,7 +28,7 @@ function serviceRecord(world: World, service: ServiceSeed) {
   return {
     ...card(service),
     turnover: service.turnover,
-    info: JSON.stringify(service.about.map(text => ({ type: 'text', text }))),
+    info: service.info ?? JSON.stringify(service.about.map(text => ({ type: 'text', text }))),
     shopId: shop?.id,
     shopName: shop?.shopName,
     shopLogo: shop?.logo,
@@ -102,17 +104,18 @@ export default [
   }),
   get('/app/shopSerB/shopSerBCategory', () => SERVICE_CATEGORIES),
 
-  get('/app/ShopSerC/serPage', ({ world, input, page }) => page(world.services.filter(({ categoryId }) => `${categoryId}` === input.categoryId).map(card))),
-  get('/app/ShopSerC/serCPreInfo', ({ world, input }) => serviceRecord(world, find(world.services, input.id, '服务'))),
+  get('/app/ShopSerC/serPage', ({ world, input, page }) => page(onSale(world).filter(({ categoryId }) => `${categoryId}` === input.categoryId).map(card))),
+  get('/app/ShopSerC/serCPreInfo', ({ world, input }) => serviceRecord(world, find(onSale(world), input.id, '服务'))),
   get('/app/ShopSerC/selectSerByCommunity', ({ world, input, page }) => {
     const here = { lat: Number(input.lat), lon: Number(input.lon) }
     const { datas, ...place } = page(world.shops
-      .filter(({ id }) => world.services.some(({ shopId, categoryId }) => shopId === id && `${categoryId}` === input.categoryId))
+      .filter(({ id }) => onSale(world).some(({ shopId, categoryId, communityIds }) =>
+        shopId === id && `${categoryId}` === input.categoryId && (!input.communityInfoId || !communityIds || communityIds.includes(Number(input.communityInfoId)))))
       .sort((one, other) => distance(here, one) - distance(here, other))
       .map(({ id, logo, shopName, address }) => ({ id, logo, shopName, shopAddress: address })))
     return { records: datas, ...place }
   }),
-  get('/app/ShopSerC/selectSerByShop', ({ world, input }) => ({ datas: world.services.filter(({ shopId }) => `${shopId}` === input.shopId).map(card) })),
+  get('/app/ShopSerC/selectSerByShop', ({ world, input }) => ({ datas: onSale(world).filter(({ shopId }) => `${shopId}` === input.shopId).map(card) })),
 
   post<Place & { orderPriceId: Numeric, wordDuration: Numeric, preTime: string, dePrices: Rows, serRemark?: string }>('/app/ShopSerC/serPre', ({ world, user, input }) => {
     const { wordAddr, wordAddrLat, wordAddrLon, orderPriceId, wordDuration, preTime, dePrices, serRemark = '' } = input
@@ -135,7 +138,8 @@ export default [
 
   post<{ info: string, sound: string, wordAddr: string, lon?: Numeric, lat?: Numeric }>('/app/ShopSerC/serCall', ({ world, user, input }) => {
     const { info, sound, wordAddr, lon, lat } = input
-    addService(world, user, { kind: 'call', serInfo: text(info, '请描述您的服务需求'), serSound: sound, wordAddr: text(wordAddr, '请选择地址'), wordAddrLon: lon, wordAddrLat: lat })
+    const order = addService(world, user, { kind: 'call', serInfo: text(info, '请描述您的服务需求'), serSound: sound, wordAddr: text(wordAddr, '请选择地址'), wordAddrLon: lon, wordAddrLat: lat })
+    order.matchTime = world.now() + 5000
   }),
   ...ordersOf('call', '/app/ShopSerC/serCCallOrderPage', '/app/ShopSerC/serCCallOrderState', record),
   post('/app/ShopSerC/serCCallOrderPay', call => ({ orderInfo: payService(call.world, call.user, ownOrder(call, 'call')) })),

@@ -66,10 +66,16 @@ export interface ServiceSeed {
   categoryId: number
   name: string
   tags: string[]
-  types: { id: number, name: string, price: number }[]
+  /** `buckleProfit` is the part of the price that the provider gives up, in per cent. */
+  types: { id: number, name: string, price: number, buckleProfit?: number }[]
   turnover: number
-  media: { type: 'image', url: string }[]
+  media: { type: 'image' | 'video', url: string }[]
   about: string[]
+  /** What its provider has changed since. Without communities, it is offered everywhere. */
+  code?: string
+  info?: string
+  communityIds?: number[]
+  isOff?: boolean
 }
 
 export const SERVICES = ROWS.map(([id, shopId, categoryId, name, tags, types, turnover, about]): ServiceSeed => ({

@@ -3,6 +3,7 @@ import type { Numeric } from '../route'
 import type { Bill, Wish } from '../wallet/money'
 import type { World } from '../world'
 import { find, refuse } from '../route'
+import { worksIn } from '../selling/subjects'
 import { price, SHARES } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
 import { move } from '../wallet/wallets'
@@ -45,6 +46,8 @@ export interface ServiceOrder extends Place {
   serSound?: string
   categoryId?: number
   offers: Offer[]
+  /** When the platform finds somebody who takes a call. */
+  matchTime?: number
   /** Who does it, once that is known. */
   shopId?: number
   /** What was booked: a service, and its kind of work. */
@@ -169,6 +172,18 @@ export function serveOn(world: World, order: ServiceOrder) {
     return makeOffer(world, order, next.id, 8000 + order.offers.length * 1500)
   takeStep(world, order, 'take')
   order.shopId = next.id
+}
+
+/** A call goes to the provider who is a merchant here, and rings at everybody who works there. */
+export function matchCalls(world: World) {
+  for (const order of world.serviceOrders) {
+    if (order.state !== 1 || !order.matchTime || order.matchTime > world.now())
+      continue
+    const shop = world.shops.find(({ type, businessId }) => type === 3 && world.subjects.some(({ id, ownerId }) => id === businessId && ownerId !== order.userId)) ?? world.shops.find(({ type }) => type === 3)!
+    takeStep(world, order, 'take')
+    order.shopId = shop.id
+    world.users.filter(user => worksIn(world, user, shop)).forEach(({ id }) => world.push(id, { type: 'callout' }))
+  }
 }
 
 /** Nobody waits longer than four days. */

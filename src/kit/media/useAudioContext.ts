@@ -71,5 +71,5 @@ export function useCallPlayer() {
       player.play(serSound)
   }
 
-  return { audioContext, voicePlay }
+  return { audioContext, voicePlay, stop: player.stop }
 }

@@ -1,0 +1,43 @@
+import type { Page, Paging } from '@/records/common'
+import type { ServiceShopOrder } from '@/records/seller'
+import type { ServiceOrderQuery } from '@/records/services'
+import type { Numeric } from '@/records/user'
+import { priceTag } from '@/app/money'
+import { timeText } from '@/app/time'
+
+export interface ServedKind {
+  name: string
+  states: [name: string, state: string][]
+  list: { http: (query: Paging & ServiceOrderQuery & { shopId: Numeric }) => Promise<Page<ServiceShopOrder>> }
+  /** When the customer wants it, and for how long. */
+  facts: (order: ServiceShopOrder) => [name: string, value: string][]
+  /** What the shop earns by it. */
+  amounts: (order: ServiceShopOrder) => [name: string, value: string][]
+}
+
+const { callOrdersPage, hallOrdersPage, preOrdersPage } = $API.merchant.serve
+
+/** What a provider of home services is there for, by how the customer has asked. */
+export const SERVED: ServedKind[] = [
+  {
+    name: '语音呼叫单',
+    states: [['待付款', '7'], ['待服务', '2'], ['已完成', '3']],
+    list: callOrdersPage,
+    facts: () => [],
+    amounts: () => [],
+  },
+  {
+    name: '服务需求单',
+    states: [['已报价', '1'], ['待服务', '2'], ['已完成', '3']],
+    list: hallOrdersPage,
+    facts: ({ preTime }) => [['预约时间', timeText(preTime)]],
+    amounts: ({ price, serPrice }) => [['报价金额', priceTag(price)], ['服务收益', priceTag(serPrice) || '待用户选择']],
+  },
+  {
+    name: '预约服务单',
+    states: [['待服务', '2'], ['已完成', '3']],
+    list: preOrdersPage,
+    facts: ({ preTime = '', wordDuration }) => [['预约时间', `${preTime}`], ['服务时长', wordDuration ? `${wordDuration}小时` : '']],
+    amounts: ({ shopPrice }) => [['服务收益', priceTag(shopPrice)]],
+  },
+]

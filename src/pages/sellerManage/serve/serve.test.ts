@@ -1,0 +1,54 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { tells } from '@tests/person'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const SHOP = 8601
+const button = (name: string | RegExp) => screen().getByRole('button', { name })
+
+let world: ReturnType<typeof createWorld>
+function workAt(path: string) {
+  return visit(`/pages/sellerManage/serve/${path}`, {
+    world,
+    signedIn: true,
+    stored: { VLM_SELLER: { businessId: world.shops.find(({ id }) => id === SHOP)!.businessId, type: 0 }, VLM_SELLER_SHOP: SHOP, VLM_SELLER_SHOP_TYPE: 3, VLM_SELLER_RIGHTS: [{ code: 'store:add' }] },
+  })
+}
+beforeEach(() => void (world = createWorld()))
+
+it('a demand gets the amount typed for it, above 0, and the offer counts though the others can\'t be read', async () => {
+  world.users[0].vipCode = 'vip4'
+  const order = world.serviceOrders.find(({ kind, state, offers }) => kind === 'demand' && state === 1 && !offers.some(({ shopId }) => shopId === SHOP))!
+  world.serviceOrders = [order]
+  await workAt('robOrderHall/index')
+  await button('参与报价').click()
+  const field = page.getByPlaceholder('请输入数值(报价金额)')
+  await field.fill('0')
+  await page.getByRole('button', { name: '确认' }).click()
+  await tells('请输入金额')
+  await button('参与报价').click()
+  await field.fill('88.5')
+  world.fault('/app/ShopSerC/serCHallOrderInfo', { lost: true })
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect.element(button('重新报价')).toBeVisible()
+  expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 8850 }))
+})
+
+it('a service is changed as a whole, or not at all while its categories are missing; off sale nobody can book it', async () => {
+  const [service] = world.services
+  world.fault('/app/shopSerB/shopSerBCategory', { lost: true })
+  await workAt(`goods/editGoods/index?id=${service.id}`)
+  await expect.element(button('保存并上架')).not.toBeInTheDocument()
+  await button('重新加载').click()
+  await screen().getByPlaceholder('最多可输入16个字符').fill('深度保洁')
+  await button('保存并上架').click()
+  await expect.poll(() => service.name).toBe('深度保洁')
+  expect(service.types.map(({ price }) => price)).toEqual([5000, 6500, 9600])
+
+  await workAt('goods/list')
+  expect(route()).toBe('pages/sellerManage/serve/goods/list')
+  await button('下架服务').first().click()
+  await tells('服务已下架')
+  expect(service.isOff).toBe(true)
+})

@@ -26,7 +26,7 @@ it.each<[string, (world: World) => unknown]>([
   const letGo = world.hold(ADDRESSES)
   const late = $API.address.getAddressList.http().then(() => 'answered', () => 'rejected')
   world.fault('/app/user/userinfo', { code: 402, msg: '登录已过期', delay: 50 })
-  const lateFailure = $API.user.getUserInfo.http({ userid: 1 }).catch(reason => reason)
+  const lateFailure = $API.user.getUserInfo.http({ userid: 1 }).then(() => 'answered', () => 'rejected')
   await change(world)
 
   expect(Object.keys(localStorage).filter(key => !['_capuid', 'lang', 'errlog', 'VLM_SKIN', 'receiveMsg', 'VLM_USER_INFO', 'VLM_USER_TOKEN'].includes(key))).toEqual([])
@@ -38,7 +38,7 @@ it.each<[string, (world: World) => unknown]>([
     $setLoginStorage(world.signIn(PERSON) as LoginReply)
   expect(await $API.address.getAddressList.http()).toEqual([])
   letGo()
-  expect([await late, await lateFailure]).toEqual(['rejected', undefined])
+  expect([await late, await lateFailure]).toEqual(['rejected', 'rejected'])
   expect([$userInfo().mobile, !!$token()]).toEqual([PERSON, true])
   expect(document.querySelector('[role=alertdialog]')).toBeNull()
 })

@@ -30,11 +30,12 @@ const useSent = defineStore('sent', () => {
  *
  *     const order = await sendOnce([`goods/${id}`], () => $API.….http(form), () => ask('…'))
  */
-export async function sendOnce<Answer>(things: string[], send: () => Promise<Answer>, again: () => Promise<boolean>): Promise<Answer | undefined> {
+export async function sendOnce<Answer>(about: string[], send: () => Promise<Answer>, again: () => Promise<boolean>): Promise<Answer | undefined> {
+  const things = about.map(thing => `${$userInfo().id}/${thing}`)
   const { underWay, isDoubtful, note } = useSent()
   const earlier = things.map(thing => underWay.get(thing)).find(Boolean)
   if (earlier)
-    return await earlier ? undefined : sendOnce(things, send, again)
+    return await earlier ? undefined : sendOnce(about, send, again)
   if (things.some(isDoubtful) && !await again())
     return
 

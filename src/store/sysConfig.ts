@@ -3,10 +3,8 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { storage } from '@/platform/storage'
 import { dataConfig } from './dataConfig'
-import { personal } from './user'
+import { kept, personal } from './user'
 
-const POSITION = 'VLM_CURRENT_POSITION'
-const DEFAULT_ADDRESS = 'VLM_DEFAULT_RECEIVE_ADDRESS'
 const SKIN = 'VLM_SKIN'
 
 export type Skin = (typeof dataConfig.getSkinConfig)[number]
@@ -21,9 +19,9 @@ export const useSysConfig = defineStore('sysConfig', () => {
   /** Of the soft keyboard, in pixels; 0 when closed. */
   const keyboardHeight = ref(0)
   const networkType = ref('none')
-  const currentPosition = personal(() => storage.get<Partial<Position>>(POSITION) ?? {})
+  const currentPosition = kept<Partial<Position>>('VLM_CURRENT_POSITION', () => ({}))
   const currentCityData = personal<CityData>(() => ({ id: '', name: '' }))
-  const defaultReceiveAddress = personal(() => storage.get<ReceiveAddress>(DEFAULT_ADDRESS))
+  const defaultReceiveAddress = kept<ReceiveAddress | undefined>('VLM_DEFAULT_RECEIVE_ADDRESS', () => undefined)
   const chooseReceiveAddress = personal<ReceiveAddress | undefined>(() => undefined)
   const skin = ref(storage.get<Skin>(SKIN) ?? dataConfig.getSkinConfig[0])
 
@@ -57,14 +55,8 @@ export const useSysConfig = defineStore('sysConfig', () => {
     updateNetworkType: (value: string) => void (networkType.value = value),
     updateCurrentCityData: (value: CityData) => void (currentCityData.value = value),
     updateChooseReceiveAddress: (value?: ReceiveAddress) => void (chooseReceiveAddress.value = value),
-    updateCurrentPosition(value: Partial<Position>) {
-      storage.set(POSITION, value)
-      currentPosition.value = value
-    },
-    updateDefaultReceiveAddress(value?: ReceiveAddress) {
-      storage.set(DEFAULT_ADDRESS, value ?? null)
-      defaultReceiveAddress.value = value
-    },
+    updateCurrentPosition: (value: Partial<Position>) => void (currentPosition.value = value),
+    updateDefaultReceiveAddress: (value?: ReceiveAddress) => void (defaultReceiveAddress.value = value),
     updateSkin(value: Skin) {
       storage.set(SKIN, value)
       skin.value = value

@@ -20,6 +20,8 @@ const OF_THE_PHONE = [
   // How long until the next SMS code.
   'closeCodeLoginTime',
   'closeCodeLoginSNum',
+  // What was sent and not answered, by who sent it: nobody buys twice because they had to sign in again.
+  'VLM_UNANSWERED',
 ]
 
 export const DEFAULT_PHOTO = '/static/commonIcon/userInfo-photo.png'

@@ -322,7 +322,7 @@ it.each([
 it.each([
   ['查看订单', 1],
   ['重新提交', 2],
-])('an order whose answer went down with the network is known when the app is opened again: %s', async (choice, orders) => {
+])('an order whose answer went down with the network is known after signing out and in, and opening the app again: %s', async (choice, orders) => {
   const { kind } = await checkOut()
   await cashDue('121')
   world.fault(kind.create, { carriedOut: true, lost: true })
@@ -331,8 +331,9 @@ it.each([
   await expect.poll(() => world.orders.length).toBe(1)
   await tells('服务器维护中，无法请求')
 
-  const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS', 'VLM_UNANSWERED'].map(key => [key, JSON.parse(localStorage[key])]))
-  await visit(kind.at, { world, signedIn: true, stored })
+  const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS'].map(key => [key, JSON.parse(localStorage[key])]))
+  $outLogin()
+  await visit(kind.at, { world, signedIn: true, stored: { ...stored, VLM_UNANSWERED: JSON.parse(localStorage.VLM_UNANSWERED) } })
   await cashDue('128')
   await payButton().click()
   await answer(choice)

@@ -52,15 +52,15 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   const turn = shallowRef<object>()
   let page = 1
 
-  async function load(goesOn: boolean) {
+  async function load(goesOn: boolean, pages = 1) {
     const mine = turn.value = {}
     asking.value = true
     failed.value = false
     try {
-      const reply = await call({ page, pageSize })
+      const replies = await Promise.all(Array.from({ length: pages }, (_, index) => call({ page: page + index, pageSize })))
       if (turn.value !== mine)
         return
-      const found = rows(reply) ?? []
+      const found = replies.flatMap(reply => rows(reply) ?? [])
       // The rows as they are by now: one may have been taken out meanwhile.
       const keep = goesOn ? list.value as Row[] : []
       const known = new Set(keep.map(id))
@@ -72,9 +72,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       list.value = [...keep, ...added] as typeof list.value
       if (added.length)
         arrivals.value++
-      ended.value = isLast(reply, page)
-      if (found.length)
-        page++
+      ended.value = isLast(replies.at(-1)!, page + pages - 1)
+      page += replies.filter(reply => rows(reply)?.length).length
     }
     catch (reason) {
       failed.value ||= turn.value === mine
@@ -89,14 +88,16 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   /** From the first page; the rows shown go at once. */
   function first() {
     list.value = []
+    page = 1
     return refresh()
   }
 
-  /** From the first page; the rows shown stay until the new ones are there. */
+  /** All pages shown, anew: the rows stay until the new ones are there, and whoever is far down stays there. */
   function refresh() {
+    const pages = Math.max(page - 1, 1)
     page = 1
     ended.value = false
-    return load(false)
+    return load(false, pages)
   }
 
   /** The next page, or the same one again after a failure. */

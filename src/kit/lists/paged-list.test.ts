@@ -55,6 +55,10 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
   }
   await expect.poll(() => list.list.value.length).toBe(9)
   expect(await settled()).toEqual([1, 2, 3])
+  // Loaded anew, it is as long as before: nobody loses their place.
+  void list.refresh()
+  expect(await settled()).toEqual([1, 2, 3])
+  expect(list.list.value).toHaveLength(9)
 
   answer = () => Promise.reject(new Error('no answer'))
   scroller().scrollTop = 9999

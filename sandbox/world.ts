@@ -143,7 +143,7 @@ export interface World extends ReturnType<typeof openBooks> {
   /** Makes the next requests to a path fail; the result takes the fault back. */
   fault: (path: string | RegExp, fault: Fault, times?: number) => () => void
   /** Keeps the next answer to a path back until the result is called. */
-  hold: (path: string) => () => void
+  hold: (path: string | RegExp) => () => void
   /** What came with each request to a path. */
   asked: (path: string) => any[]
   faultOf: (path: string) => Fault | undefined

@@ -1,0 +1,121 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, field, me, person, tab, tells } from '@tests/person'
+import { passSlider } from '@tests/slider'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const SUBJECT = 'pages/sellerManage/subject'
+const stored = { VLM_SELLER: { businessId: 4002, staffId: 0, type: 0 } }
+const dialog = page.getByRole('alertdialog')
+const answer = (name: string) => dialog.getByRole('button', { name, exact: true }).click()
+
+it('what one company lets somebody do holds in no other, and only owners see the money', async () => {
+  const world = createWorld()
+  await visit(`/${SUBJECT}/list`, { world, signedIn: true })
+  await button(/自营管理/).click()
+  await expect.element(screen().getByText('我的账户')).toBeVisible()
+  await button('地址管理').click()
+  await expect.poll(route).toBe('pages/sellerManage/eCommerce/address/index')
+  expect($store.sellerManage).toMatchObject({ storeId: 3002, storeType: 1 })
+  expect($store.sellerManage.checkLimit('store:add')).toBeTruthy()
+  await button('返回').click()
+  await button(/餐饮/).click()
+  await expect.element(dialog).toHaveTextContent('请联系平台客服开通店铺')
+  await answer('取消')
+  await button('切换主体').click()
+
+  const letGo = world.hold('/app/store/moveMenu/getShopList')
+  await button(/代为管理/).click()
+  await expect.poll(route).toBe(`${SUBJECT}/detail`)
+  expect($store.sellerManage.checkLimit('store:add')).toBeUndefined()
+  letGo()
+  await expect.element(button('商品管理')).toBeVisible()
+  expect(screen().getByText(/我的账户|管理设置|店铺信息/).elements()).toEqual([])
+  expect($store.sellerManage.checkLimit('category:add')).toBeTruthy()
+})
+
+it('a colleague is called as the number in the field says, and gets what was ticked', async () => {
+  const world = createWorld()
+  const [first, second] = [person(world, '一只咖啡豆'), person(world, '木木木匠')]
+  const { staff } = world.subjects.find(({ id }) => id === 4002)!
+  await visit(`/${SUBJECT}/set`, { world, signedIn: true, stored })
+  const letGo = world.hold('/app/user/tepUser')
+  await field('手机号码').fill(first.mobile!)
+  await field('手机号码').fill(second.mobile!)
+  await expect.element(field('姓名')).toHaveValue(second.realName)
+  letGo()
+  await button('添加员工').click()
+  await tells('请选择权限')
+  await expect.element(field('姓名')).toHaveValue(second.realName)
+
+  const tick = (name: RegExp) => screen().getByRole('checkbox', { name }).click()
+  await tick(/新增分类/)
+  await tab('便利店').click()
+  await tick(/全选/)
+  await tick(/订单管理/)
+  world.fault('/app/store/moveStaff/addStaff', { lost: true })
+  await button('添加员工').click()
+  await expect.element(button('添加员工')).toBeEnabled()
+  await button('添加员工').click()
+  await tells(`${second.realName}成为您的员工`)
+  const { menuIds } = staff.at(-1)!
+  expect(menuIds.slice(0, 2)).toEqual([91131, 91100])
+  expect(menuIds).toContain(91400)
+  expect(menuIds).not.toContain(91410)
+
+  await button(/展开/).click()
+  await button('修改').last().click()
+  await expect.element(field('姓名')).toHaveValue(second.realName)
+  await field('姓名').fill('<b>阿木</b>')
+  await button('修改员工').click()
+  await expect.poll(() => staff.at(-1)).toMatchObject({ name: '<b>阿木</b>', menuIds })
+  await button(/展开/).click()
+  await button('删除').last().click()
+  await expect.element(dialog).toHaveTextContent('是否删除员工：<b>阿木</b>')
+  await answer('删除')
+  await expect.poll(() => staff.length).toBe(2)
+})
+
+it('earnings go to the account that a code from its own phone has confirmed, within the limits', async () => {
+  const world = createWorld()
+  const subject = world.subjects.find(({ id }) => id === 4002)!
+  subject.account = undefined
+  await visit(`/${SUBJECT}/account/index`, { world, signedIn: true, stored })
+  await button(/去提现/).click()
+  await expect.poll(route).toBe(`${SUBJECT}/account/withdraw`)
+  await button('立即提现').click()
+  await tells('请添加结算账户')
+  await button(/当前未添加结算账户/).click()
+
+  await field('请输入账户名称').fill('慢生活')
+  await field('请输入开户行').fill('杭州银行')
+  await field('请输入银行卡号').fill('6217000000001234')
+  await field('请输入预留手机号').fill(me(world).mobile!)
+  await button('确定选择').click()
+  await tells('请输入验证码')
+  await button('获取验证码').click()
+  await passSlider()
+  await expect.poll(() => world.codes).toHaveLength(1)
+  await field('请输入验证码').fill(world.codes[0].code)
+  await button('确定选择').click()
+  await tells('账户信息已更新')
+  expect(subject.account).toEqual({ name: '慢生活', bank: '杭州银行', card: '6217000000001234', mobile: me(world).mobile })
+
+  await button('返回').click()
+  await expect.element(button(/慢生活.6217\*{6}1234/)).toBeVisible()
+  for (const [amount, words] of [['', '请输入提现金额'], ['99.99', '提现的最小金额为100'], ['60000', '提现的金额不能大于余额']]) {
+    await field('输入提现金额').fill(amount)
+    await button('立即提现').click()
+    await tells(words)
+  }
+  await field('输入提现金额').fill('200')
+  await button('立即提现').click()
+  await answer('确认提现')
+  await expect.element(dialog).toHaveTextContent('180.00')
+  await answer('完成')
+  await button(/1 笔提现正在处理/).click()
+  await expect.element(screen().getByRole('article')).toHaveTextContent(/处理中.*慢生活.*¥200/)
+  await tab('结算记录').click()
+  await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+})

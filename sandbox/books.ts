@@ -19,6 +19,7 @@ import { seedBookings, seedChannels, seedGiveaways } from './managers/managers.s
 import { PEOPLE } from './people/people.seed'
 import { seedFollows, seedUsers } from './people/users.seed'
 import { seedAddresses } from './places/addresses'
+import { seedPartyNews } from './projects/party'
 import { PARTIES, PROJECTS } from './projects/projects.seed'
 import { subjectsOf } from './selling/subjects.seed'
 import { SERVICE_SHOPS, SERVICES } from './services/services.seed'
@@ -62,6 +63,8 @@ export function openBooks(now: () => number) {
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
     /** Goods that their shops have taken off sale. */
     offSale: [] as Goods[],
+    /** What the platform has told project parties, the newest first. */
+    partyNews: seedPartyNews(now()),
     /** People who run projects together, and what they have signed for it. */
     units: seedUnits(now()),
     deeds: [] as { userId: number, url: string }[],

@@ -134,6 +134,7 @@ declare module 'vue' {
     MLoginVerify: typeof import('./../src/features/people/m-loginVerify.vue')['default']
     MobileForm: typeof import('./../src/features/people/mobile-form.vue')['default']
     MonthBar: typeof import('./../src/kit/calendar/month-bar.vue')['default']
+    MonthFigures: typeof import('./../src/features/selling/month/month-figures.vue')['default']
     MonthGrid: typeof import('./../src/kit/calendar/month-grid/month-grid.vue')['default']
     MonthReport: typeof import('./../src/features/selling/month/month-report.vue')['default']
     MPay: typeof import('./../src/features/checkout/m-pay.vue')['default']

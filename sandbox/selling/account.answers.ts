@@ -1,14 +1,9 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
-import { useCode } from '../people/users'
 import { get, post, refuse } from '../route'
-import { dayOf } from '../time'
-import { cents, yuan } from '../wallet/money'
-import { paidOut, withdraw, withdrawalsOf } from '../wallet/withdrawals'
-import { accountOf } from './account'
+import { yuan } from '../wallet/money'
+import { accountOf, setAccount, takeOut, withdrawalInfo, withdrawalRows } from './account'
 import { merchantsOf } from './subjects'
-
-const STATES: Record<number, string> = { 1: '处理中', 2: '已拒绝', 3: '已打款' }
 
 /** Withdrawals name no company: nobody owns two. */
 const own = (world: World, user: User) => merchantsOf(world, user).find(({ ownerId }) => ownerId === user.id) ?? refuse('您还未入驻')
@@ -38,36 +33,13 @@ export default [
   }),
 
   post('/app/store/moveInfo/updateMoveInfo', ({ world, seller: { subject, isOwner }, input }) => {
-    const { bankAccName, bankName, bankCard, bankMobile, smsCode } = input
+    const { bankAccName: name, bankName: bank, bankCard: card, bankMobile: mobile, smsCode } = input
     if (!isOwner)
       refuse('只有商家本人可以修改结算账户')
-    if (!bankAccName || !bankName || !bankCard)
-      refuse('请填写完整的账户信息')
-    useCode(world, bankMobile, 1006, smsCode)
-    subject.account = { name: `${bankAccName}`, bank: `${bankName}`, card: `${bankCard}`, mobile: `${bankMobile}` }
+    setAccount(world, subject, { name, bank, card, mobile }, 1006, smsCode)
   }),
 
-  get('/app/shopSerB/moveTakeInfo', ({ world, user }) => {
-    const subject = own(world, user)
-    const { balance, underWay } = accountOf(world, subject)
-    const { name, bank, card } = subject.account ?? {}
-    return { accMoney: yuan(balance), accName: name, card, takIngNum: underWay, backUserName: name, backName: bank }
-  }),
-  post('/app/shopSerB/moveTake', ({ world, user, input }) => {
-    const subject = own(world, user)
-    const { card } = subject.account ?? refuse('请添加结算账户')
-    const amount = cents(input.money)
-    if (!(amount >= 10_000 && amount <= 5_000_000) || amount % 100)
-      refuse('提现金额须为100至50000之间的整数')
-    if (amount > accountOf(world, subject).balance)
-      refuse('提现的金额不能大于余额')
-    const withdrawal = withdraw(world, { holderId: subject.id, type: 1, bankCard: card, cents: amount })
-    return { applyTime: withdrawal.time, money: yuan(paidOut(withdrawal)), orderNo: withdrawal.orderNo }
-  }),
-  get('/app/shopSerB/moveTakeLog', ({ world, user, input, page }) => {
-    const { id, account } = own(world, user)
-    return page(withdrawalsOf(world, id)
-      .filter(({ time }) => dayOf(time).startsWith(`${input.year}-${input.month}`))
-      .map(({ time, state, orderNo, bankCard, cents }) => ({ time, stateMsg: STATES[state], orderNo, accName: account?.name, card: bankCard, money: yuan(cents) })))
-  }),
+  get('/app/shopSerB/moveTakeInfo', ({ world, user }) => withdrawalInfo(world, own(world, user))),
+  post('/app/shopSerB/moveTake', ({ world, user, input }) => takeOut(world, own(world, user), input.money)),
+  get('/app/shopSerB/moveTakeLog', ({ world, user, input, page }) => page(withdrawalRows(world, own(world, user), input))),
 ]

@@ -1,11 +1,15 @@
 import type { Order } from '../orders/orders'
+import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Subject } from './subjects'
 import { machineOf } from '../orders/orders'
 import { refundOf } from '../orders/refunds'
+import { useCode } from '../people/users'
+import { refuse } from '../route'
 import { serviceIncome } from '../services/services'
-import { sum } from '../wallet/money'
-import { withdrawalsOf } from '../wallet/withdrawals'
+import { dayOf } from '../time'
+import { cents, sum, yuan } from '../wallet/money'
+import { paidOut, withdraw, withdrawalsOf } from '../wallet/withdrawals'
 
 /** What an order brings its shop: the supply price of everything that isn't given back. */
 export function incomeOf(world: World, { lines }: Pick<Order, 'lines'>) {
@@ -15,15 +19,16 @@ export function incomeOf(world: World, { lines }: Pick<Order, 'lines'>) {
 
 /** An order is settled once the buyer has what was ordered. */
 export function stageOf(order: Order): 'settled' | 'waiting' | undefined {
-  const { receive, cancel, close } = machineOf(order).steps
+  const { receive, ...steps } = machineOf(order).steps
   if (order.status === receive.to)
     return 'settled'
-  return order.payTime && ![cancel.to, close.to].includes(order.status) ? 'waiting' : undefined
+  // Of one that is closed or was forgotten, nothing can come any more.
+  return order.payTime && [receive, ...Object.values(steps)].some(({ from }) => from.includes(order.status)) ? 'waiting' : undefined
 }
 
 /** The account that all shops of a company earn into. It follows from the orders, so it can't differ from them. */
 export function accountOf(world: World, { id }: Subject) {
-  const shopIds = world.shops.filter(({ businessId, type }) => businessId === id && type < 5).map(({ id }) => id)
+  const shopIds = world.shops.filter(({ businessId, type }) => businessId === id && type < 6).map(({ id }) => id)
   const orders = world.orders.filter(({ shopId }) => shopIds.includes(shopId))
   const services = world.serviceOrders.filter(({ shopId }) => shopIds.includes(shopId!))
   const earned = (stage: 'settled' | 'waiting', state: number) =>
@@ -33,4 +38,38 @@ export function accountOf(world: World, { id }: Subject) {
   const total = (states: number[]) => sum(withdrawals.filter(({ state }) => states.includes(state)).map(({ cents }) => cents))
   const settled = earned('settled', 3)
   return { settled, waiting: earned('waiting', 2), taken: total([3]), balance: settled - total([1, 3]), underWay: withdrawals.filter(({ state }) => state === 1).length }
+}
+
+/** `sysCode` is what the code was sent for. */
+export function setAccount(world: World, subject: Subject, { name, bank, card, mobile }: Record<keyof NonNullable<Subject['account']>, unknown>, sysCode: number, smsCode: string) {
+  if (!name || !bank || !card)
+    refuse('请填写完整的账户信息')
+  useCode(world, `${mobile}`, sysCode, smsCode)
+  subject.account = { name: `${name}`, bank: `${bank}`, card: `${card}`, mobile: `${mobile}` }
+}
+
+const STATES: Record<number, string> = { 1: '处理中', 2: '已拒绝', 3: '已打款' }
+
+export function withdrawalInfo(world: World, subject: Subject) {
+  const { balance, underWay } = accountOf(world, subject)
+  const { name, bank, card } = subject.account ?? {}
+  return { accMoney: yuan(balance), accName: name, card, takIngNum: underWay, backUserName: name, backName: bank }
+}
+
+export function takeOut(world: World, subject: Subject, money: Numeric) {
+  const { card } = subject.account ?? refuse('请添加结算账户')
+  const amount = cents(money)
+  if (!(amount >= 10_000 && amount <= 5_000_000) || amount % 100)
+    refuse('提现金额须为100至50000之间的整数')
+  if (amount > accountOf(world, subject).balance)
+    refuse('提现的金额不能大于余额')
+  const withdrawal = withdraw(world, { holderId: subject.id, type: 1, bankCard: card, cents: amount })
+  return { applyTime: withdrawal.time, money: yuan(paidOut(withdrawal)), orderNo: withdrawal.orderNo }
+}
+
+/** Of one month. */
+export function withdrawalRows(world: World, { id, account }: Subject, { year, month }: Record<string, string>) {
+  return withdrawalsOf(world, id)
+    .filter(({ time }) => dayOf(time).startsWith(`${year}-${month}`))
+    .map(({ time, state, orderNo, bankCard, cents }) => ({ time, stateMsg: STATES[state], orderNo, accName: account?.name, card: bankCard, money: yuan(cents) }))
 }

@@ -1,11 +1,11 @@
 import type { Call } from '../route'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { World } from '../world'
-import type { Seller, Staff, Subject } from './subjects'
+import type { Seller, Subject } from './subjects'
 import { VIP_NAMES } from '../people/users'
 import { find, get, post, refuse } from '../route'
 import { MENU } from './menu.seed'
-import { grantsOf, merchantsOf } from './subjects'
+import { fillStaff, grantsOf, merchantsOf } from './subjects'
 
 function subjectRow({ world, user }: Call, { id, ownerId, kind, logo, name, address, legalPerson, staff }: Subject) {
   const owner = world.users.find(({ id }) => id === ownerId)
@@ -51,17 +51,7 @@ function menuOf({ world, user, seller: { subject, isOwner } }: Call) {
 
 const ownerOnly = ({ subject, isOwner }: Seller) => isOwner ? subject : refuse('只有商家本人可以管理员工')
 
-/** Whom a number belongs to, and what that person is to be granted. */
-function fill(world: World, subject: Subject, staff: Staff, { staffName, staffMobile, menuS = '' }: Record<string, string>) {
-  const mobile = `${staffMobile}`
-  if (!staffName || !/^\d{11}$/.test(mobile))
-    refuse('请填写员工姓名和手机号')
-  if (mobile === world.users.find(({ id }) => id === subject.ownerId)?.mobile)
-    refuse('不能添加自己为员工')
-  if (subject.staff.some(other => other !== staff && other.mobile === mobile))
-    refuse('该手机号已是您的员工')
-  Object.assign(staff, { mobile, name: staffName, menuIds: menuS.split(',').filter(Boolean).map(Number) })
-}
+const staffFacts = ({ staffName, staffMobile, menuS = '' }: Record<string, string>) => ({ name: staffName, mobile: `${staffMobile}`, menuIds: menuS.split(',').filter(Boolean).map(Number) })
 
 const counted = (world: World, { id }: Shop, statuses: number[]) => world.orders.filter(({ shopId, status }) => shopId === id && statuses.includes(status)).length
 
@@ -93,14 +83,11 @@ export default [
   }))),
   get('/app/store/moveStaff/getStaffInfo', ({ seller }) => ownerOnly(seller).staff.map(({ id, name, mobile, menuIds }) =>
     ({ id, staffName: name, staffMobile: mobile, moveMenuUserList: menuIds.map(menuId => ({ menuId })) }))),
-  post('/app/store/moveStaff/addStaff', ({ world, seller, input }) => {
-    const staff: Staff = { id: world.nextId(), mobile: '', name: '', menuIds: [] }
-    fill(world, ownerOnly(seller), staff, input)
-    seller.subject.staff.push(staff)
-  }),
+  post('/app/store/moveStaff/addStaff', ({ world, seller, input }) =>
+    fillStaff(world, ownerOnly(seller), { id: world.nextId(), mobile: '', name: '', menuIds: [] }, staffFacts(input))),
   post('/app/store/moveStaff/updateStaff', ({ world, user, input }) => {
     const { subject, staff } = ownStaff({ world, user }, input.id)
-    fill(world, subject, staff, input)
+    fillStaff(world, subject, staff, staffFacts(input))
   }),
   post<(number | string)[]>('/app/store/moveStaff/deleteStaff', ({ world, user, input }) => input.forEach((id) => {
     const { subject, staff } = ownStaff({ world, user }, id)

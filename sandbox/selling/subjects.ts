@@ -2,6 +2,7 @@ import type { User } from '../people/users'
 import type { Call, Numeric } from '../route'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { World } from '../world'
+import { PARTY_MENU } from '../projects/menu.seed'
 import { find, refuse } from '../route'
 import { MENU } from './menu.seed'
 
@@ -34,6 +35,8 @@ export function merchantsOf(world: World, user: User) {
   return [...own, ...world.subjects.filter(subject => !own.includes(subject) && grantsOf(subject, user).length)].filter(isMerchant)
 }
 
+const MENUS = [...MENU, PARTY_MENU]
+
 /** What somebody may do in a shop: everything, or what stands under these entries of the menu. */
 function rights(world: World, user: User, { id, businessId, type }: Shop): 'all' | number[] {
   // Those who serve a community run its store.
@@ -43,7 +46,7 @@ function rights(world: World, user: User, { id, businessId, type }: Shop): 'all'
   const subject = world.subjects.find(({ id }) => id === businessId)
   if (!subject || subject.ownerId === user.id)
     return subject ? 'all' : []
-  const root = MENU.find(root => root.type === type)
+  const root = MENUS.find(root => root.type === type)
   const inShop = root?.tools.flatMap(({ id, permissions }) => [id, ...permissions.map(({ id }) => id)]) ?? []
   return grantsOf(subject, user).filter(id => inShop.includes(id))
 }
@@ -52,7 +55,7 @@ function rights(world: World, user: User, { id, businessId, type }: Shop): 'all'
 export function worksIn(world: World, user: User, shop: Shop, code?: string) {
   const held = rights(world, user, shop)
   return held === 'all' || (code
-    ? MENU.some(({ tools }) => tools.some(({ permissions }) => permissions.some(permission => permission.code === code && held.includes(permission.id))))
+    ? MENUS.some(({ tools }) => tools.some(({ permissions }) => permissions.some(permission => permission.code === code && held.includes(permission.id))))
     : held.length > 0)
 }
 
@@ -63,6 +66,19 @@ export function allow(world: World, user: User, shop: Shop, code?: string) {
   if (!worksIn(world, user, shop, code))
     refuse('您没有该店铺的管理权限')
   return shop
+}
+
+/** Whom a number belongs to, and what that person is to be granted. */
+export function fillStaff(world: World, subject: Subject, staff: Staff, facts: Omit<Staff, 'id'>) {
+  if (!facts.name || !/^\d{11}$/.test(facts.mobile))
+    refuse('请填写员工姓名和手机号')
+  if (facts.mobile === world.users.find(({ id }) => id === subject.ownerId)?.mobile)
+    refuse('不能添加自己为员工')
+  if (subject.staff.some(other => other !== staff && other.mobile === facts.mobile))
+    refuse('该手机号已是您的员工')
+  Object.assign(staff, facts)
+  if (!subject.staff.includes(staff))
+    subject.staff.push(staff)
 }
 
 /** For whom somebody acts. */

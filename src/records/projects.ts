@@ -219,6 +219,9 @@ export interface ProjectParty {
   accMobile?: string
 }
 
+/** A word from the platform to a project party. */
+export interface PartyMessage { id: Numeric, title: string, content?: string, time: Numeric }
+
 export type ProjectFigures = Partial<Record<'lookNum' | 'jointNum' | 'saleNum' | 'salePrice' | 'realPrice' | 'refundPrice', Numeric>>
 
 export interface ProjectSale {

@@ -1,7 +1,7 @@
 import type { OrderGroup, PaymentOrder } from '@/records/checkout'
 import type { Joined, Month, Named, Page, Paging } from '@/records/common'
 import type { NewShipment, ProjectOrder, ProjectRefund, ProjectRefundPreview, ProjectSellerRefund, ProjectSellerRefundRow, RefundAgain, RefundDecision, RefundRequest } from '@/records/orders'
-import type { BusinessUnit, Dividend, Earned, JointHome, Listing, ListingCard, ListingForm, MaterialQuery, Materials, ProfitRow, Project, ProjectAccount, ProjectBuyNow, ProjectCard, ProjectCategory, ProjectFigures, ProjectParty, ProjectPermission, ProjectPrice, ProjectSale, ProjectStaff, Redeemed, RunFigures, RunProject, SeatQuery, SendPlace, SendPlaceNames, Settlement, SettlementRow, Shares, UnitFounder, UnitMember, UnitProject, UnitRegion, Venue, Wages, WorkbenchHome } from '@/records/projects'
+import type { BusinessUnit, Dividend, Earned, JointHome, Listing, ListingCard, ListingForm, MaterialQuery, Materials, PartyMessage, ProfitRow, Project, ProjectAccount, ProjectBuyNow, ProjectCard, ProjectCategory, ProjectFigures, ProjectParty, ProjectPermission, ProjectPrice, ProjectSale, ProjectStaff, Redeemed, RunFigures, RunProject, SeatQuery, SendPlace, SendPlaceNames, Settlement, SettlementRow, Shares, UnitFounder, UnitMember, UnitProject, UnitRegion, Venue, Wages, WorkbenchHome } from '@/records/projects'
 import type { Freight, FreightForm, WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 import { act, get, post, quote, scanned } from './endpoint'
@@ -61,7 +61,7 @@ export const project = {
     projectDataIndex: get('/app/project/projectDataIndex', '数据明细首页')<Month, ProjectFigures>(),
     projectDataIndexPage: get('/app/project/projectDataIndexPage', '数据明细统计分页')<Paging & Month & { state: 0 }, Page<ProjectSale>>(),
     updateProjectInfo: post('/app/project/projectSquareInfo/updateProjectInfo', '项目方信息修改')<{ name: string, logo: string }>(),
-    proSysMsg: get('/app/project/msg/proSysMsg', '系统消息')<Paging, Page<any>>(),
+    proSysMsg: get('/app/project/msg/proSysMsg', '系统消息')<Paging, Page<PartyMessage>>(),
     settlementInfo: get('/app/project/projectSquareInfo/settlementInfo', '结算管理->主页信息')<void, Settlement>(),
     accountInfo: get('/app/project/projectSquareInfo/accountInfo', '结算管理->账户信息')<void, ProjectAccount>(),
     addAccount: post('/app/project/projectSquareInfo/addAccount', '结算管理->添加账户')<ProjectAccount & { smsCode: string }>(),

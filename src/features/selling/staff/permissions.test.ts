@@ -15,3 +15,10 @@ it('all is chosen only with every permission', () => {
   expect(isAllChosen(root, ['10', '11', '12', '20'])).toBe(true)
   expect(isAllChosen(root, ['10', '11', '20', '1'])).toBe(false)
 })
+
+it('without a root to grant, the permissions alone count', () => {
+  const tree = { childMenu: root.childMenu!.slice(0, 1) }
+  expect(isAllChosen(tree, ['11', '12'])).toBe(true)
+  expect(toggle(tree, ['11', '12', '99'])).toEqual(['99'])
+  expect(toggle(tree, ['11'])).toEqual(['11', '10', '12'])
+})

@@ -1,0 +1,37 @@
+import type { Order } from '../orders/orders'
+import type { Call } from '../route'
+import type { World } from '../world'
+import { find, refuse } from '../route'
+import { allow, ownShops } from '../selling/subjects'
+import { PARTIES } from './projects.seed'
+
+/** The party that somebody works for: nobody has two. With a code, only if that includes what it stands for. */
+export function partyOf({ world, user }: Pick<Call, 'world' | 'user'>, code?: string) {
+  const [party] = ownShops(world, user, 5)
+  return allow(world, user, party ?? refuse('您还不是项目方'), code)
+}
+
+/** The company behind it, which holds its account and its staff. */
+export function companyOf(call: Pick<Call, 'world' | 'user'>, code?: string) {
+  return find(call.world.subjects, partyOf(call, code).businessId, '企业')
+}
+
+/** What has come in for an order in cash: at first perhaps no more than the deposit. */
+export function cashOf({ payTime, status, deposit, bill }: Order) {
+  return payTime ? status === 60 ? bill.cash : deposit || bill.cash : 0
+}
+
+interface News { id: number, shopId: number, title: string, content: string, time: number }
+
+export function seedPartyNews(now: number): News[] {
+  const day = 86_400_000
+  const words: [title: string, content: string, days: number][] = [
+    ['结算周期说明', '订单完成后，供应结算价计入可提现余额，每日可提现一次。', 2],
+    ['欢迎入驻', '请先在营业管理里填好营业时段、体验地址和运费模板，再新增项目。', 90],
+  ]
+  return PARTIES.flatMap(({ id: shopId }) => words.map(([title, content, days], index) => ({ id: shopId * 10 + index, shopId, title, content, time: now - days * day })))
+}
+
+export function tellParty(world: World, shopId: number, title: string, content: string) {
+  world.partyNews.unshift({ id: world.nextId(), shopId, title, content, time: world.now() })
+}

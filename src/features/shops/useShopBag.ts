@@ -6,6 +6,7 @@ import { sameId } from '@/app/api/readers'
 import { money, sum } from '@/app/money'
 import { useCartChanges } from '@/features/checkout/useCartChanges'
 import { latest } from '@/kit/latest'
+import { oneAtATime } from '@/kit/oneAtATime'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
 
@@ -72,10 +73,14 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
       arrival = Promise.allSettled([arrival, bring(specId, addOne)])
   }
 
-  async function clear() {
-    await kind.calls.remove(cartList.value.map(({ cartId }) => cartId))
+  /** What is on its way into the bag goes, too. */
+  const clear = oneAtATime(async () => {
+    await arrival
+    await changes.settled()
+    if (cartList.value.length)
+      await kind.calls.remove(cartList.value.map(({ cartId }) => cartId))
     await load()
-  }
+  })
 
   const buyGoodsLoading = ref(false)
   onHide(() => buyGoodsLoading.value = false)

@@ -104,7 +104,7 @@ declare module 'vue' {
     HourGrid: typeof import('./../src/features/services/mCalendarBlock/hour-grid.vue')['default']
     HoursRow: typeof import('./../src/features/selling/hours/hours-row.vue')['default']
     ImageTool: typeof import('./../src/features/works/block-editor/imageTool.vue')['default']
-    IncomeRow: typeof import('./../src/features/joint/income-row.vue')['default']
+    IncomeRow: typeof import('./../src/features/wallet/income-row.vue')['default']
     KeptCard: typeof import('./../src/features/works/kept-things/kept-card.vue')['default']
     KeptThings: typeof import('./../src/features/works/kept-things/kept-things.vue')['default']
     LabelChips: typeof import('./../src/kit/fields/label-chips.vue')['default']

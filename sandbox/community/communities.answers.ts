@@ -4,7 +4,7 @@ import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { yuan } from '../wallet/money'
-import { isResident } from './communities'
+import { isResident, membershipId } from './communities'
 
 function record(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
   const people = world.residents.filter(({ communityId, role }) => communityId === id && role < 3)
@@ -17,7 +17,7 @@ function record(world: World, { id, cityId, communityName, fullName, lat, lon }:
     longitude: lon,
     communityRoleVos: people.map(({ userId }) => {
       const { icon, nickName } = find(world.users, userId, '用户')
-      return { id: userId, img: icon, userName: nickName }
+      return { id: membershipId({ communityId: id, userId }), img: icon, userName: nickName }
     }),
   }
 }

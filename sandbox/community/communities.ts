@@ -36,6 +36,9 @@ export function openCommunities(now: number) {
   }
 }
 
+/** Somebody's place in a community has a number of its own. */
+export const membershipId = ({ communityId, userId }: Pick<World['residents'][number], 'communityId' | 'userId'>) => communityId * 100_000 + userId
+
 export const isResident = (world: World, user: User, id: Numeric) => world.residents.some(({ userId, communityId }) => userId === user.id && `${communityId}` === `${id}`)
 
 /** A community's store, unless it has none. */

@@ -15,8 +15,8 @@ import { bagOf, chainOrders, chainStatus, storeOf } from './communities'
 
 const ORDER = '/app/community/communityShopOrder'
 
-function shopRecord({ id, shopName, logo, businessInfo, address, lat, lon }: ShopSeed) {
-  return { id, name: shopName, logo, info: businessInfo, pickupAddress: address, runTime: '07:00-22:00', lat, lon }
+function shopRecord({ id, shopName, logo, businessInfo, address, runTime = '07:00-22:00', lat, lon }: ShopSeed) {
+  return { id, name: shopName, logo, info: businessInfo, pickupAddress: address, runTime, lat, lon }
 }
 
 /** Community goods come in one spec, which goes by the goods' own number. */

@@ -52,10 +52,30 @@ function invitationPage(app: Hono, world: World) {
   })
 }
 
+/** Whoever follows a community's invitation helps there from then on. */
+function stewardPage(app: Hono, world: World) {
+  const show = (body: unknown) => page('成员邀请', body)
+  app.get('/h5/share_community', c => c.html(show(html`<form method="post"><p>您的手机号</p><input name="mobile" inputmode="numeric" style="font:inherit"> <button style="font:inherit">加入社区</button></form>`)))
+  app.post('/h5/share_community', async (c) => {
+    const { mobile } = await c.req.parseBody()
+    const user = world.users.find(user => user.mobile === mobile)
+    const community = world.communities.find(({ id }) => `${id}` === c.req.query('communityId'))
+    if (!user || !community)
+      return c.html(show(html`<p>请先在应用中注册</p>`))
+    const resident = world.residents.find(({ userId, communityId }) => userId === user.id && communityId === community.id)
+    if (resident)
+      resident.role = Math.min(resident.role, 2) as 1 | 2
+    else
+      world.residents.push({ communityId: community.id, userId: user.id, role: 2 })
+    return c.html(show(html`<p>您已成为 ${community.communityName} 的服务管家。</p>`))
+  })
+}
+
 /** Web pages that the app opens or puts into the code of a poster. */
 export function pages(app: Hono, world: World) {
   legalPersonPage(app, world)
   invitationPage(app, world)
+  stewardPage(app, world)
   app.get('/h5/trail', c => c.html(page('物流轨迹', html`<p>运单 ${c.req.query('number')} 正在运输途中。</p>`)))
   app.get('/h5/:code', (c) => {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']

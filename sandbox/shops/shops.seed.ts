@@ -13,6 +13,8 @@ export interface ShopSeed {
   /** One line about it. */
   businessInfo: string
   tep: string
+  /** When a community's store is open, where it has said so. */
+  runTime?: string
   address: string
   lon: number
   lat: number

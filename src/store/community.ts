@@ -1,15 +1,15 @@
 import { defineStore } from 'pinia'
 import { computed } from 'vue'
-import { personal } from './user'
+import { kept, personal } from './user'
 
 type Data = Record<string, any>
 
 /** Which community, company and shop the community screens are about. */
 export const useCommunity = defineStore('community', () => {
-  const companyInfo = personal<Data>(() => ({}))
+  const companyInfo = kept<Data>('VLM_REGIONAL_COMPANY', () => ({}))
   const chooseCommunityData = personal<Data>(() => ({}))
-  const operateCenterCommunityData = personal<Data>(() => ({}))
-  const operateCenterStoreInfo = personal<Data>(() => ({}))
+  const operateCenterCommunityData = kept<Data>('VLM_OPERATED_COMMUNITY', () => ({}))
+  const operateCenterStoreInfo = kept<Data>('VLM_OPERATED_STORE', () => ({}))
 
   return {
     companyInfo,

@@ -1,0 +1,113 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, field, row, tab, tells } from '@tests/person'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+
+const dialog = page.getByRole('alertdialog')
+const RIGHTS = ['store:add', 'address:add', 'shop:store:add', 'shop:self:add'].map(code => ({ code }))
+
+/** In the first person's shop of a type, with all rights. */
+function enter(world: ReturnType<typeof createWorld>, type: number, screen: string) {
+  const shop = world.shops.find(shop => shop.businessId === 4002 && shop.type === type)!
+  const stored = { VLM_SELLER: { businessId: 4002, type: 0 }, VLM_SELLER_SHOP: shop.id, VLM_SELLER_SHOP_TYPE: type, VLM_SELLER_RIGHTS: RIGHTS }
+  return { shop, open: () => visit(`/pages/sellerManage/${screen}`, { world, signedIn: true, stored }) }
+}
+
+it('a shop\'s profile is saved only once it has loaded, and asks before what was typed is left behind', async () => {
+  const world = createWorld()
+  const { shop, open } = enter(world, 1, 'eCommerce/store/index')
+  world.fault('/app/store/moveShop/getMoveShopHead', { lost: true })
+  await open()
+  await expect.element(button('重新加载')).toBeVisible()
+  expect(button('保存').elements()).toEqual([])
+  await button('重新加载').click()
+
+  await expect.element(field('请输入店铺名称')).toHaveValue(shop.shopName)
+  await field('请输入店铺介绍').fill('只卖 好用的，\n不卖贵的😀')
+  await expect.element(field('请输入店铺介绍')).toHaveValue('只卖好用的，不卖贵的')
+  pressBack()
+  await dialog.getByRole('button', { name: '继续编辑' }).click()
+  await button('保存').click()
+  await tells('店铺信息已更新')
+  expect(shop.businessInfo).toBe('只卖好用的，不卖贵的')
+  pressBack()
+  await expect.poll(route).not.toContain('store')
+})
+
+it('both addresses are saved together, and only once though the answer was lost', async () => {
+  const world = createWorld()
+  const { shop, open } = enter(world, 1, 'eCommerce/address/index')
+  shop.addresses = undefined
+  await open()
+  await button('保存').click()
+  await tells('请选择收货省/市/区')
+  for (const [index, name] of ['发货地址', '退货地址'].entries()) {
+    await row(name).click()
+    for (const place of ['浙江省', '杭州市', '桐庐县'])
+      await button(place).click()
+    await button('确定').click()
+    await field('请输入详细地址').nth(index).fill(`白云源路 ${index + 1} 号`)
+  }
+  const ADD = '/app/region/shopDeliveryAddress/addDeliverAddress'
+  world.fault(ADD, { lost: true, carriedOut: true })
+  await button('保存').click()
+  await expect.poll(() => shop.addresses).toHaveLength(2)
+  await expect.element(button('保存')).toBeEnabled()
+  await button('保存').click()
+  await tells('地址已更新')
+  expect(world.asked(ADD)).toHaveLength(1)
+  expect(world.asked('/app/region/shopDeliveryAddress/updateDeliverAddress')).toMatchObject([[
+    { id: shop.addresses![0].id, type: 1, moveShopId: shop.id, districtId: 330122, address: '白云源路 1 号', addressDetail: '浙江省 杭州市 桐庐县 白云源路 1 号' },
+    { id: shop.addresses![1].id, type: 2 },
+  ]])
+})
+
+it('a store\'s first rules are added once, and changed from then on; hours run forward', async () => {
+  const world = createWorld()
+  const { shop, open } = enter(world, 4, 'supermarket/delivery/index')
+  world.storeRules = []
+  await open()
+  await tab('商家配送').click()
+  await screen().getByRole('textbox', { name: '基础配送费' }).fill('0')
+  await screen().getByRole('textbox', { name: '0-3点加价' }).fill('-5')
+  await screen().getByRole('textbox', { name: '3-6点加价' }).fill('8')
+  await button('商家配送保存').click()
+  await tells('配送信息已更新')
+
+  await row('营业时段').last().click()
+  await expect.poll(route).toContain('time')
+  await button(/添加时间段0/).click()
+  await button('确定').click()
+  await button(/添加时间段1/).click()
+  const wheel = () => screen().getByRole('dialog').getByRole('button', { name: '09', exact: true }).first()
+  await wheel().click()
+  await button('确定').click()
+  await expect.element(dialog).toHaveTextContent('时间段有误：09:00-00:00')
+  await dialog.getByRole('button').click()
+  await button('保存').click()
+  await expect.element(row('00:00-00:00')).toBeVisible()
+  await button('商家配送保存').click()
+  const RULES = '/app/store/shopStoreDistributeRules'
+  await expect.poll(() => world.asked(`${RULES}/updateShopStoreDistributeRules`)).toHaveLength(1)
+  expect(world.asked(`${RULES}/addShopStoreDistributeRules`)).toMatchObject([{ moveShopId: shop.id, basicDeliveryFee: '0', extraPrice: '0-3-0,3-6-8' }])
+  expect(world.storeRules).toMatchObject([{ delivery: { runTime: '00:00-00:00' } }])
+})
+
+it('a month\'s figures never stand under another one', async () => {
+  const world = createWorld()
+  const { open } = enter(world, 1, 'eCommerce/earn/index')
+  await open()
+  const turnover = () => screen().getByText('营业额').element().parentElement!.textContent
+  await expect.poll(turnover).toMatch(/[1-9]/)
+  const letGo = world.hold('/app/store/moveStaff/getStoreStatistics')
+  await button(/年\d+月/).click()
+  await button('上一年').click()
+  await button('3月').click()
+  await button('确定').click()
+  await expect.poll(turnover).toBe('营业额–')
+  letGo()
+  await expect.poll(turnover).toBe('营业额0')
+  await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+})

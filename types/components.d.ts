@@ -36,6 +36,7 @@ declare module 'vue' {
     CartButton: typeof import('./../src/features/goods/goods-detail/cart-button.vue')['default']
     CartLine: typeof import('./../src/features/checkout/cart-line.vue')['default']
     CartOrder: typeof import('./../src/features/checkout/cart-order.vue')['default']
+    CategoryChips: typeof import('./../src/features/selling/desk/category-chips.vue')['default']
     CategoryColumn: typeof import('./../src/features/selling/categories/category-column.vue')['default']
     CategoryGrid: typeof import('./../src/features/goods/category-grid.vue')['default']
     CategoryManager: typeof import('./../src/features/selling/categories/category-manager.vue')['default']

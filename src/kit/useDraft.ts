@@ -1,8 +1,6 @@
-import type { UnwrapNestedRefs } from 'vue'
 import type { Query } from '@/shell/query'
-import { reactive } from 'vue'
+import { useEdited } from './useEdited'
 import { useLeaveGuard } from './useLeaveGuard'
-import { useRecord } from './useRecord'
 import { useSubmit } from './useSubmit'
 
 /**
@@ -13,14 +11,8 @@ import { useSubmit } from './useSubmit'
  *     const { record: form, isLocked, submit } = draft
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>) {
-  let saved = ''
-  const found = useRecord(async (query) => {
-    const draft = await load(query)
-    saved = JSON.stringify(draft)
-    return draft && reactive(draft) as UnwrapNestedRefs<Draft>
-  })
-  const { record } = found
+  const { of, isChanged } = useEdited(load)
   const { isLocked, submit } = useSubmit()
-  useLeaveGuard(() => record.value && JSON.stringify(record.value) !== saved, isLocked)
-  return { ...found, isLocked, submit }
+  useLeaveGuard(() => isChanged.value, isLocked)
+  return { ...of, isLocked, submit }
 }

@@ -1,10 +1,8 @@
-import type { Ref } from 'vue'
 import type { Query } from '@/shell/query'
-import { computed, ref, shallowRef } from 'vue'
 import { toast } from '@/platform/feedback'
 import { oneAtATime } from './oneAtATime'
+import { useEdited } from './useEdited'
 import { useLeaveGuard } from './useLeaveGuard'
-import { useRecord } from './useRecord'
 
 interface Settings<Form> {
   read: (query: Query) => Promise<Form>
@@ -22,15 +20,7 @@ interface Settings<Form> {
  *     <load-state v-if="!form" :of="of" />
  */
 export function useSettings<Form extends object>({ read, complaint, send, thanks }: Settings<Form>) {
-  const form = ref() as Ref<Form | undefined>
-  const saved = shallowRef('')
-  const isChanged = computed(() => !!form.value && JSON.stringify(form.value) !== saved.value)
-
-  const of = useRecord(async (query) => {
-    form.value = await read(query)
-    saved.value = JSON.stringify(form.value)
-    return form.value
-  })
+  const { of, form, isChanged, kept } = useEdited(read)
 
   const save = oneAtATime(async () => {
     if (!form.value)
@@ -39,7 +29,7 @@ export function useSettings<Form extends object>({ read, complaint, send, thanks
     if (reason)
       return toast(reason, { duration: 1000 })
     await send(form.value)
-    saved.value = JSON.stringify(form.value)
+    kept()
     toast(thanks, { duration: 1000 })
   })
   useLeaveGuard(() => isChanged.value, save.busy)

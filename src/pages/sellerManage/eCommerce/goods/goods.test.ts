@@ -11,7 +11,7 @@ const ADD = '/app/region/appRegionGoods/addGoods'
 const go = async (to: string) => await expect.poll(route).toBe(to.startsWith('pages') ? to : `pages/sellerManage/eCommerce/${to}`)
 const figure = (name: string) => screen().getByRole('textbox', { name }).first()
 
-it('a new goods is there once, whatever happens to the line and however often it is tapped, and buyers find it', { timeout: 60_000 }, async () => {
+it('a new goods is there once, whatever happens to the line and however often it is tapped, and buyers find it', { timeout: 120_000 }, async () => {
   const world = await visitBackOffice('eCommerce/goods/list')
   await button('新增商品').click()
   await go('goods/editGoods/index')

@@ -1,0 +1,43 @@
+import type { Batch } from './batches'
+import type { GoodsOffice } from '@/features/selling/useShopGoods'
+import type { PagedList } from '@/kit/usePagedList'
+import type { ShelfRow } from '@/records/seller'
+import { computed, ref } from 'vue'
+import { oneAtATime } from '@/kit/oneAtATime'
+import { useBackGuard } from '@/kit/useBackGuard'
+import { useChoice } from '@/kit/useChoice'
+import { toast } from '@/platform/feedback'
+import { askStock } from './askStock'
+import { BATCHES } from './batches'
+
+/** One action for many goods of a list: they are chosen first, also under several categories, and loaded anew afterwards. */
+export function useBatch(goods: GoodsOffice['goods'], { list, first }: PagedList<ShelfRow>) {
+  const batch = ref<Batch>()
+  const { chosen, isChosen, choose, toggle } = useChoice<ShelfRow>()
+  const isAll = computed(() => list.value.length > 0 && list.value.every(isChosen))
+
+  /** Back to looking through them. */
+  function browse() {
+    batch.value = undefined
+    chosen.value = []
+  }
+  useBackGuard(() => batch.value, browse)
+
+  const act = oneAtATime(async () => {
+    const ids = chosen.value.map(({ id }) => id)
+    if (!ids.length)
+      return toast('请选择商品')
+    const { question, run, done } = BATCHES[batch.value!]
+    if (question)
+      await $toolTipBox(question)
+    const count = question ? 0 : await askStock('批量补库存')
+    if (count === undefined)
+      return
+    await run(goods, ids, count)
+    toast(done, { duration: 1000 })
+    chosen.value = []
+    await first()
+  })
+
+  return { batch, chosen, isChosen, toggle, isAll, toggleAll: () => choose(list.value, !isAll.value), browse, act }
+}

@@ -76,3 +76,13 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
   void list.refresh()
   await expect.poll(() => list.list.value.length).toBeGreaterThan(7)
 })
+
+it('a row that can\'t be drawn is missing, and the others stay', async () => {
+  await visitHost(defineComponent(() => {
+    const list = usePagedList(async () => ({ datas: [{ id: 1, name: '茶' }, { id: 2 }, { id: 3, name: '米' }] }), { isWhole: true })
+    void list.first()
+    return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { name: string } }) => h('p', row.name.trim()) })
+  }))
+  await expect.element(screen().getByText('米')).toBeVisible()
+  expect(screen().getByRole('listitem').elements().map(({ textContent }) => textContent)).toEqual(['茶', '', '米'])
+})

@@ -34,6 +34,8 @@ export interface SpecSeed {
   /** Of a project: what is paid in advance if the rest is due at the venue, and what a joint member earns by one sale. */
   deposit?: number
   income?: number
+  /** Of a project: who gets which part of a sale, in per cent. */
+  shares?: Record<string, number | null>
 }
 
 export interface DeskFacts {

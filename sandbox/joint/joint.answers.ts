@@ -4,6 +4,7 @@ import type { Region } from '../places/regions'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import type { BusinessUnit } from './units'
+import { allGoods } from '../goods/editing'
 import { VIP_NAMES } from '../people/users'
 import { PROVINCES } from '../places/regions'
 import { find, get, post, refuse } from '../route'
@@ -44,7 +45,7 @@ function unitRecord(world: World, user: User, unit: BusinessUnit) {
       return { id, role, img: icon, name: nickName, vip: VIP_NAMES[vipCode], vipCode }
     }),
     projects: unit.projects.slice(0, 3).map(({ projectId }) => {
-      const { id, name } = find(world.goods, projectId, '项目')
+      const { id, name } = find(allGoods(world), projectId, '项目')
       return { id, name, saleAmount: yuan(salesOf(world, id).cents).toFixed(2) }
     }),
   }
@@ -153,7 +154,7 @@ export default [
     world.units.unshift({ id: world.nextId(), name: careerName, cityId: Number(cityId), founderId: user.id, origin: 1, seats: [{ userId: user.id, role: 1, time: world.now() }], projects: [] })
   }),
   get('/app/projectRun/careerProjectPage', call => call.page(own(call).projects.map(({ projectId, time }) => {
-    const { id, name } = find(call.world.goods, projectId, '项目')
+    const { id, name } = find(allGoods(call.world), projectId, '项目')
     return { id, proName: name, totalMoney: yuan(Math.round(salesOf(call.world, id).cents * 0.1)), totalUse: 0, jointTime: time }
   }))),
   get('/app/projectRun/careerUserInfo', (call) => {
@@ -172,13 +173,13 @@ export default [
   get('/app/project/runProInfo', (call) => {
     const { id: careerId, name: careerName, projects } = own(call)
     const { projectId, time } = projects.find(({ projectId }) => `${projectId}` === `${call.input.proId}`) ?? refuse('该事业部没有联营这个项目')
-    return { name: find(call.world.goods, projectId).name, totalMoney: yuan(Math.round(salesOf(call.world, projectId).cents * 0.1)), totalUse: 0, careerId, careerName, joinTime: time }
+    return { name: find(allGoods(call.world), projectId).name, totalMoney: yuan(Math.round(salesOf(call.world, projectId).cents * 0.1)), totalUse: 0, careerId, careerName, joinTime: time }
   }),
   get('/app/project/runMedia', ({ world, user: _, input }) => {
     const now = world.now()
     const today = (new Date(`${dayOf(now)}T00:00:00Z`).getUTCDay() + 6) % 7
     return {
-      datas: materials(find(world.goods, input.proId, '项目') as GoodsSeed, Number(input.contentType), Number(input.week) || today + 1),
+      datas: materials(find(allGoods(world), input.proId, '项目') as GoodsSeed, Number(input.contentType), Number(input.week) || today + 1),
       weeks: WEEKDAYS.map((week, index) => ({ week, date: dayOf(now + (index - today) * 24 * 3_600_000).slice(5), selected: index === today ? 1 : 0 })),
     }
   }),
@@ -194,7 +195,7 @@ export default [
         id,
         time,
         state: '已结算',
-        proName: unit && find(world.goods, unit.projects[0]?.projectId).name,
+        proName: unit && find(allGoods(world), unit.projects[0]?.projectId).name,
         careerName: unit?.name,
         saleName: user.nickName,
         saleMobile: user.mobile,
@@ -211,7 +212,7 @@ export default [
     return {
       moneyTotalPo: total(rows),
       moneyTotal: total(rows).money * 20,
-      projectDiv: unitsOf(world, user)[0]?.projects.map(({ projectId }) => ({ name: find(world.goods, projectId).name, money: total(rows).money * 5 })),
+      projectDiv: unitsOf(world, user)[0]?.projects.map(({ projectId }) => ({ name: find(allGoods(world), projectId).name, money: total(rows).money * 5 })),
       userOffer: user.vipOffer,
       totalOffer: sum(world.users.map(({ vipOffer }) => vipOffer)),
       userOffers: world.memberships.filter(({ userId, vipCode }) => userId === user.id && vipCode === 'vip4')
@@ -221,7 +222,7 @@ export default [
   get('/app/joint/joinWagesInfo', ({ world, user, input }) => total(earnings(world, user, monthOf(input)).filter(({ title }) => title === PROFITS[4]))),
   get('/app/joint/joinWagesInfoPage', ({ world, user, input, page }) => page(unitsOf(world, user).flatMap(({ projects }) => projects).map(({ projectId }) => ({
     proGroupId: projectId,
-    proName: find(world.goods, projectId).name,
+    proName: find(allGoods(world), projectId).name,
     meritPayInfo: JSON.stringify([{ meritPrice: 10_000, monthSum: 1000 }, { meritPrice: 50_000, monthSum: 3000 }]),
     users: world.orders.filter(({ kind, createTime, lines }) => kind === 'project' && dayOf(createTime).startsWith(monthOf(input)) && lines.some(({ goodsId }) => goodsId === projectId))
       .map(({ createTime: time, userId, bill }) => {

@@ -7,6 +7,7 @@ import type { World } from '../world'
 import { allGoods } from '../goods/editing'
 import { deductible } from '../goods/goods'
 import { memberLevel } from '../people/users'
+import { useOf, venueOf } from '../projects/venues'
 import { find, refuse } from '../route'
 import { worksIn } from '../selling/subjects'
 import { deliveryFee } from '../shops/convenience'
@@ -127,6 +128,10 @@ export interface Order {
   receiver: { name: string, mobile: string, address: string }
   /** The code with which it is fetched at the shop, unless it gets delivered. */
   pickupCode?: string
+  /** Of a project used at a venue: from when, and until when if its party has said. */
+  use?: { from: number, until?: number }
+  /** Nothing of it is given back. */
+  isFinal?: boolean
   remark: string
   createTime: number
   payTime?: number
@@ -190,9 +195,9 @@ export function priceChoices(world: World, user: User, { choices, address, at, p
 /** At most what is left to pay. */
 export const depositOf = (chosen: Choice[], bill: Bill) => Math.min(sum(chosen.map(({ spec, count }) => (spec.deposit ?? 0) * count)), bill.cash)
 
-function receiverOf(user: User, shop: Shop, { address, pickupMobile }: Checkout) {
+function receiverOf(user: User, shop: Shop, { address, pickupMobile, choices: [{ goods }] }: Checkout) {
   if (pickupMobile !== undefined)
-    return { name: user.realName || user.nickName, mobile: pickupMobile, address: shop.address }
+    return { name: user.realName || user.nickName, mobile: pickupMobile, address: venueOf(shop, goods) }
   const { name, tep, addressDetail } = address ?? refuse('请先选择收货地址')
   return { name, mobile: tep, address: addressDetail }
 }
@@ -243,6 +248,8 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
       deposit: depositOf(chosen, bill),
       receiver: receivers[index],
       pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
+      use: kind === 'project' && pickupMobile !== undefined ? useOf(chosen[0].goods, world.now()) : undefined,
+      isFinal: chosen[0].goods.project?.isRefundable === false,
       remark,
       createTime: world.now(),
       shipments: [],
@@ -339,7 +346,7 @@ export function declineOrder(world: World, order: Order) {
 }
 
 /** Until when what remains of a project's price can be paid, or until when it can be used. */
-export const projectEnd = ({ status, createTime, payTime = createTime }: Order) => payTime + (status === 20 ? 15 : 90) * DAY
+export const projectEnd = ({ status, use, createTime, payTime = createTime }: Order) => status === 20 ? payTime + 15 * DAY : use?.until ?? payTime + 90 * DAY
 
 /** What the buyer has paid is lost; the place is free again. */
 export function endProjects(world: World) {

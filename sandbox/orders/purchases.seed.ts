@@ -113,6 +113,19 @@ const SALES: Partial<Record<OrderKind, Past[]>> = {
     [[6234, 6233], 0.4, 'pay'],
     [[6232], 0.2, 'pay'],
   ],
+  project: [
+    [[8408], 40 * DAYS, 'pay receive'],
+    [[8409], 28 * DAYS, 'pay payRest'],
+    [[8423], 21 * DAYS, 'pay ship receive'],
+    [[8408], 12 * DAYS, 'pay ask agree'],
+    [[8408], 6 * DAYS, 'pay receive'],
+    [[8409], 40, 'pay'],
+    [[8423], 30, 'pay ship'],
+    [[8408], 20, 'pay ask'],
+    [[8423], 8, 'pay'],
+    [[8408], 5, 'pay'],
+    [[8423], 2, 'pay ask'],
+  ],
 }
 
 const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }

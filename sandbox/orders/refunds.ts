@@ -59,6 +59,8 @@ export function applyRefund(world: World, order: Order, lines: Line[], remark: s
     refuse('该订单退款已申请')
   if (!machineOf(order).steps.close.from.includes(order.status))
     refuse('当前订单状态不支持退款')
+  if (order.isFinal)
+    refuse('该项目不支持退款')
   const id = world.nextId()
   world.refunds.push({
     id,

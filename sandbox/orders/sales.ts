@@ -18,7 +18,7 @@ import { decideRefund, REFUND_TEXTS } from './refunds'
 
 /** A line as its seller sees it. */
 export function soldLine(world: World, order: Order, line: Line) {
-  return { ...lineRecord(world, order, line), goodsPurchasePrice: yuan(line.purchase) }
+  return { ...lineRecord(world, order, line), [order.kind === 'project' ? 'projectPurchasePrice' : 'goodsPurchasePrice']: yuan(line.purchase) }
 }
 
 /** An order for whoever works in the shop that has to serve it. */
@@ -28,14 +28,14 @@ export function soldOrder(world: World, user: User, kind: OrderKind, isMeant: (o
   return order
 }
 
-/** The orders of one shop, of some states or of one month ("2024-03"). */
-export function saleList(path: string, kind: OrderKind, record: (world: World, order: Order) => object): Route {
+/** The orders of one shop, of some states or of one month ("2024-03"). With `isFound`, what is searched for. */
+export function saleList(path: string, kind: OrderKind, record: (world: World, order: Order) => object, isFound = (_order: Order, _input: any) => true): Route {
   return get(path, ({ world, seller: { shop }, input, page }) => {
     if (shop.type === 3)
       return page(servedIn(world, shop.id, input.date ?? '').map(order => serviceSale(world, order)))
     const wanted = codes(input.orderStatus)
     return page(world.orders
-      .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? ''))
+      .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? '') && isFound(order, input))
       .sort((one, other) => other.createTime - one.createTime)
       .map(order => record(world, order)))
   })
@@ -49,8 +49,8 @@ export function stepEndpoint(path: string, kind: OrderKind, name: string | ((ord
   })
 }
 
-/** What buyers ask back, for all shops of a company. `linesName` is where the list keeps the lines. */
-export function reviewEndpoints(base: string, kind: OrderKind, linesName: string): Route[] {
+/** What buyers ask back, for all shops of a company. `linesName` is where the list keeps the lines, `ownLinesName` where a single one does. */
+export function reviewEndpoints(base: string, kind: OrderKind, linesName: string, ownLinesName = linesName.replace('Supermarket', 'Mall')): Route[] {
   const buyerOf = (world: World, { userId }: Order) => {
     const { nickName, realName, mobile } = find(world.users, userId, '用户')
     return { cname: realName || nickName, cmobile: mobile }
@@ -83,7 +83,7 @@ export function reviewEndpoints(base: string, kind: OrderKind, linesName: string
       return {
         ...refundRecord(world, order, refund),
         ...buyerOf(world, order),
-        [linesName.replace('Supermarket', 'Mall')]: sold(world, order, refund),
+        [ownLinesName]: sold(world, order, refund),
         inPrice: yuan(incomeOf(world, { lines: order.lines })),
         reInPrice: yuan(lines.reduce((sum, { purchase, count }) => sum + purchase * count, 0)),
       }

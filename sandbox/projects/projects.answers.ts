@@ -12,6 +12,7 @@ import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
 import { projectCard, projectPrice, projectRecord } from './projects.records'
 import { FIXED_TYPES, PROJECT_TYPES } from './projectTypes.seed'
+import { useOf } from './venues'
 
 const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
 
@@ -26,12 +27,15 @@ interface Bought extends Omit<BuyNow, 'goodsId'> {
 function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType, buyerMobile, addressId, ...input }: Bought): Checkout {
   const isSent = Number(deliveryType) === 1
   const order = buyNow(call, { ...input, goodsId: projectId, addressId: isSent ? addressId : undefined })
-  if (!order.choices[0].goods.project?.ways.includes(isSent ? 1 : 2))
+  const [{ goods }] = order.choices
+  if (!goods.project?.ways.includes(isSent ? 1 : 2))
     refuse('该项目不支持此交付方式')
+  if (!isSent && (useOf(goods, call.world.now()).until ?? Infinity) <= call.world.now())
+    refuse('该项目的核销期限已过')
   return { ...order, kind: 'project', pickupMobile: isSent ? undefined : `${buyerMobile}` }
 }
 
-function record(world: World, order: Order) {
+export function projectOrder(world: World, order: Order) {
   const { shopName, shopTep, ...facts } = orderRecord(world, order)
   const { status, deposit, bill } = order
   return {
@@ -43,8 +47,8 @@ function record(world: World, order: Order) {
     depositPrice: yuan(deposit),
     // What remains beside a deposit, until that has been paid as well.
     totalRealPrice: yuan(status === 60 ? bill.cash : bill.cash - deposit),
-    sendAddress: world.shops.find(({ id }) => id === order.shopId)?.address,
-    cancelStartTime: dayOf(order.createTime),
+    sendAddress: order.pickupCode ? order.receiver.address : world.shops.find(({ id }) => id === order.shopId)?.address,
+    cancelStartTime: dayOf(order.use?.from ?? order.createTime),
     cancelEndTime: dayOf(projectEnd(order)),
     finishTime: order.finishTime,
     ...codeRecord(order),
@@ -74,8 +78,8 @@ export default [
     return { orderInfo: payOrders(world, user, orders, input.payType) }
   }),
 
-  orderList('/app/project/projectOrder/orderBuyList', 'project', record),
-  get('/app/project/projectOrder/getBuyOrderById', call => record(call.world, own(call))),
+  orderList('/app/project/projectOrder/orderBuyList', 'project', projectOrder),
+  get('/app/project/projectOrder/getBuyOrderById', call => projectOrder(call.world, own(call))),
   post('/app/project/projectOrder/cancelOrder', call => cancelOrder(call.world, own(call))),
   post('/app/project/projectOrder/confirmOrder', (call) => {
     const order = own(call)
@@ -87,5 +91,5 @@ export default [
   addressEndpoint('/app/project/projectOrder/updateOrderAddress', 'project', 31),
 
   redeemEndpoint('/app/project/projectOrder/scanConfirm', 'project', 30),
-  ...refundEndpoints('/app/project/projectRefundOrder', 'project', record),
+  ...refundEndpoints('/app/project/projectRefundOrder', 'project', projectOrder),
 ]

@@ -8,6 +8,7 @@ import { memberLevel } from '../people/users'
 import { find } from '../route'
 import { yuan } from '../wallet/money'
 import { PROJECT_TYPES } from './projectTypes.seed'
+import { useOf, venueOf } from './venues'
 
 // How projects look to a buyer.
 
@@ -49,7 +50,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
     projectInfo: goods.subtitle,
     vipCode,
     projectCategoryName: PROJECT_TYPES.find(({ id }) => goods.categoryIds.includes(id))?.name,
-    cancelCityName: party.address.split(' ')[1],
+    cancelCityName: venueOf(party, goods).split(' ')[1],
     saleNum: goods.saleNum,
     jointNum: jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === goods.id)).length,
     projectBusinessLicense: '/media/projects/licence.webp',
@@ -63,7 +64,8 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
 /** The price of a project, with all that its checkout shows. */
 export function projectPrice({ shop, chosen: [{ goods, spec, count }], bill }: Basket, { wallet }: User, now: number) {
   const deposit = depositOf([{ goods, spec, shop, count }], bill)
-  const [province, city, district, ...address] = shop.address.split(' ')
+  const [province, city, district, ...address] = venueOf(shop, goods).split(' ')
+  const { from, until = now + 90 * DAY } = useOf(goods, now)
   return {
     practicalPrice: yuan(bill.cash - deposit),
     depositPrice: yuan(deposit),
@@ -89,7 +91,7 @@ export function projectPrice({ shop, chosen: [{ goods, spec, count }], bill }: B
     cancelCityName: city,
     cancelDistrictName: district,
     cancelAddress: address.join(' '),
-    cancelStartTime: now,
-    canceleNDTime: now + 90 * DAY,
+    cancelStartTime: from,
+    canceleNDTime: until,
   }
 }

@@ -13,6 +13,16 @@ export interface ProjectFacts {
   jointNum: number
   /** Places to see it at work. */
   scenes: { id: number, title: string, media: GoodsSeed['media'] }[]
+  /** It isn't sold until the platform has looked at it. */
+  isInReview?: boolean
+  code?: string
+  /** The first and the last day on which it can be used: ninety of them where nobody has said. */
+  period?: [from: string, until: string]
+  /** Where it is used, if not at the party's own place. */
+  venue?: { districtId: number, address: string }
+  /** Whether members may pay with deduction money, and whether it can be given back: both unless told otherwise. */
+  isDeductible?: boolean
+  isRefundable?: boolean
 }
 
 type Party = [id: number, name: string, about: string, place: [province: string, city: string, district: string, address: string], at: [lon: number, lat: number]]
@@ -64,6 +74,8 @@ interface Row {
   scenes?: string[]
   film?: number
   about: string[]
+  /** Another project that it shares its pictures with. */
+  looksLike?: number
 }
 
 const ROWS: Row[] = [
@@ -75,7 +87,7 @@ const ROWS: Row[] = [
   { type: '康养', party: 8504, name: '艾草泡脚与肩颈推拿', info: '九十分钟，不推销，不办卡', labels: ['免预约', '师傅十年以上'], specs: [['六十分钟', 98, 138], ['九十分钟', 138, 198], ['两人同行', 238, 336]], sold: 3071, joint: 74, scenes: ['泡脚的屋子', '晒艾草的院子'], about: ['艾草是自己种的，三年陈。', '饭后一小时内请先坐一坐再开始。'] },
   { type: '康养', party: 8504, name: '山泉康养三日', info: '早睡、喝汤、走路，什么都不用想', labels: ['含食宿', '有医生', '可陪同'], specs: [['单人', 1280, 1680], ['双人', 2180, 2880]], sold: 268, joint: 39, scenes: ['山里的院子', '每天的三餐'], about: ['第一天听诊，后两天照着方子过：吃什么、走多远、几点睡。', '带上平时吃的药和一双舒服的鞋。'] },
   { type: '教育', party: 8505, name: '亲子木工 做一张小凳子', info: '没有一颗钉子，坐得住爸爸', labels: ['六岁以上', '材料全包'], specs: [['一大一小', 168, 228], ['一大两小', 228, 318]], sold: 754, joint: 33, scenes: ['木工房'], about: ['三个小时，从一块木板到一张凳子，做完带回家。', '围裙和护目镜我们准备。'] },
-  { type: '教育', party: 8505, name: '毛笔字小班 十二课', info: '一班六个人，从一横开始', labels: ['零基础', '可补课'], specs: [['少儿班', 960, 1280, { stock: 6 }], ['成人班', 1080, 1380, { stock: 0 }]], sold: 189, joint: 18, scenes: ['上课的样子'], about: ['每周六下午，一次九十分钟。', '笔墨纸都在教室里，第一课免费换班。'] },
+  { type: '教育', party: 8505, name: '毛笔字小班 十二课', info: '一班六个人，从一横开始', labels: ['零基础', '可补课'], specs: [['少儿班', 960, 1280, { stock: 6, deposit: 300 }], ['成人班', 1080, 1380, { stock: 0 }]], sold: 189, joint: 18, scenes: ['上课的样子'], about: ['每周六下午，一次九十分钟。', '笔墨纸都在教室里，第一课免费换班。'] },
   { type: '农业', party: 8506, name: '认养一棵苹果树', info: '挂上你的名字，秋天整棵都是你的', labels: ['保底四十斤', '可去摘果'], specs: [['一棵 一年', 298, 398, { stock: 88 }], ['两棵 一年', 560, 760, { stock: 40 }]], ways: [2, 1], sold: 1640, joint: 85, scenes: ['四月的果园', '挂着名字的树'], about: ['春天看花，夏天疏果，秋天来摘，或者我们摘好寄给你。', '收成不够四十斤，隔壁那棵补给你。'] },
   { type: '农业', party: 8506, name: '一分稻田 一年的新米', info: '插秧的时候来踩泥，收割以后吃饭', labels: ['不打农药', '每月一寄'], specs: [['一分地', 680, 880]], ways: [1], sold: 523, joint: 51, scenes: ['插秧那天'], about: ['约六十斤新米，碾好再寄，每月五斤。', '田边装了摄像头，随时看它长高。'] },
   { type: '农业', party: 8506, name: '大棚草莓 进园随便吃', info: '洗手，提篮，蹲下来', labels: ['十二月到四月', '小孩半价'], specs: [['一大一小', 88, 118], ['两大一小', 138, 178]], sold: 2210, joint: 30, scenes: ['大棚里'], about: ['吃到饱，带走的另外称。', '上午的最甜。'] },
@@ -89,15 +101,20 @@ const ROWS: Row[] = [
   { type: '美业', party: 8510, name: '汉方草本头疗', info: '躺下十分钟就会睡着', labels: ['九十分钟', '可选水温'], specs: [['单次', 168, 258], ['三次', 458, 698]], sold: 1320, joint: 40, scenes: ['熬草药的锅'], about: ['侧柏叶、生姜、何首乌，现熬现用。', '孕期请先告诉我们。'] },
   { type: '宠物', party: 8511, name: '狗狗洗澡 加一场散步', info: '洗完先去草地上打滚，再洗一次', labels: ['不关笼', '全程录像'], specs: [['小型犬', 78, 108], ['中型犬', 118, 158], ['大型犬', 168, 218]], sold: 2688, joint: 47, scenes: ['洗澡间', '后院的草地'], about: ['怕吹风机的，用毛巾慢慢擦。', '请带上疫苗本。'] },
   { type: '宠物', party: 8511, name: '猫咪寄养 一晚', info: '每只有自己的房间和窗户', labels: ['每天两段视频', '不接生病的'], specs: [['单间', 68, 88], ['两只同住', 98, 138]], sold: 933, joint: 25, scenes: ['有窗的单间'], about: ['带一件有你味道的衣服来。', '晚上十点以后不打扰它们。'] },
+  { type: '教育', party: 8505, name: '小凳子材料包 在家做', info: '木板裁好、孔打好，说明书画给孩子看', labels: ['材料全包', '可补寄'], specs: [['材料包', 128, 168], ['材料包和工具', 198, 258]], ways: [1], sold: 316, joint: 12, looksLike: 8408, about: ['一家人一个周末的下午。', '少了零件，拍张照片就补寄。'] },
 ]
 
 const FILM = (id: number) => ({ type: 'video' as const, url: `/media/videos/${id}.mp4` })
 const PICTURE = (url: string) => ({ type: 'image' as const, url })
 const cents = (yuan: number) => Math.round(yuan * 100)
 
+/** What can be said of a project in a word. */
+export const PROJECT_LABELS = [...new Set(ROWS.flatMap(({ labels }) => labels))].map((name, index) => ({ id: 95_001 + index, name }))
+
 export const PROJECTS = ROWS.map((row, index): GoodsSeed => {
   const id = 8401 + index
-  const [img, closer] = [`/media/projects/${id}.webp`, `/media/projects/${id}-2.webp`]
+  const looks = row.looksLike ?? id
+  const [img, closer] = [`/media/projects/${looks}.webp`, `/media/projects/${looks}-2.webp`]
   const [opening, ...rest] = row.about.map(text => ({ type: 'text' as const, text }))
   return {
     id,

@@ -1,7 +1,10 @@
 import type { Goods } from '../goods/goods'
+import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { ShopSeed as Shop } from './shops.seed'
-import { PROVINCES } from '../places/regions'
+import { allGoods } from '../goods/editing'
+import { placeOf, PROVINCES } from '../places/regions'
+import { refuse } from '../route'
 import { sum } from '../wallet/money'
 
 /** What sending costs, by the numbers that the shop has filled in: pieces and yuan. */
@@ -79,4 +82,34 @@ export function seedFreights(shops: Shop[]): Freight[] {
     { id: 93_101, shopId: 3002, name: '两件包邮', rule: '1-0', numbers: [1, 10, 2], cityIds: FAR_AWAY },
     { id: 93_102, shopId: 3002, name: '大件', rule: '0-0', numbers: [1, 18, 1, 6], cityIds: [] },
   ]
+}
+
+export interface FreightForm { id?: Numeric, name: string, isFreeShipp: Numeric, calculateWay: Numeric, defaultFreight: string, rationSalesArea: string }
+
+export function readFreight({ name, isFreeShipp, calculateWay, defaultFreight, rationSalesArea }: FreightForm) {
+  const rule = `${isFreeShipp}-${calculateWay}`
+  const numbers = `${defaultFreight}`.split('-').map(Number)
+  if (!name || !isFreightRule(rule) || numbers.length !== (rule === '0-0' ? 4 : 3) || numbers.some(number => !(number >= 0)))
+    refuse('请填写完整的运费模板')
+  return { name, rule: rule as FreightRule, numbers, cityIds: `${rationSalesArea ?? ''}`.split(',').filter(Boolean).map(Number) }
+}
+
+/** As shops see it; the names for the area and for the rule in words differ from one to another. */
+export function freightRecord(freight: Freight) {
+  const { id, name, rule, numbers, cityIds } = freight
+  const [isFreeShipp, calculateWay] = rule.split('-').map(Number)
+  return { id, name, type: 1, isFreeShipp, calculateWay, defaultFreight: numbers.join('-'), rationSalesArea: cityIds.join(), area: areaText(cityIds), text: freightText(freight) }
+}
+
+export function deleteFreight(world: World, freight: Freight) {
+  if (allGoods(world).some(({ freightId }) => freightId === freight.id))
+    refuse('该模板已被商品使用，不能删除')
+  world.freights.splice(world.freights.indexOf(freight), 1)
+}
+
+/** Buyers read from which city parcels come. */
+export function tellSender(shop: Shop) {
+  const sendsFrom = shop.addresses?.find(({ type }) => type === 1)
+  if (sendsFrom)
+    shop.sendAddress = placeOf(sendsFrom.districtId)!.slice(0, 2).map(({ name }) => name.replace(/[省市]$/, '')).join(' ')
 }

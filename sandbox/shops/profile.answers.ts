@@ -1,10 +1,9 @@
 import type { Call, Numeric } from '../route'
-import type { FreightRule } from './freights'
-import { allGoods } from '../goods/editing'
+import type { FreightForm } from './freights'
 import { placeOf } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { allow, inShop } from '../selling/subjects'
-import { areaText, freightText, isFreightRule } from './freights'
+import { deleteFreight, freightRecord, readFreight, tellSender } from './freights'
 
 // What a shop tells of itself, where its parcels leave from, and what sending them costs.
 
@@ -35,20 +34,8 @@ function saveAddresses(path: string) {
       address,
       addressDetail,
     }))
-    const sendsFrom = shop.addresses.find(({ type }) => type === 1)
-    if (sendsFrom)
-      shop.sendAddress = placeOf(sendsFrom.districtId)!.slice(0, 2).map(({ name }) => name.replace(/[省市]$/, '')).join(' ')
+    tellSender(shop)
   })
-}
-
-interface FreightForm { id?: Numeric, name: string, isFreeShipp: Numeric, calculateWay: Numeric, defaultFreight: string, rationSalesArea: string }
-
-function readFreight({ name, isFreeShipp, calculateWay, defaultFreight, rationSalesArea }: FreightForm) {
-  const rule = `${isFreeShipp}-${calculateWay}`
-  const numbers = `${defaultFreight}`.split('-').map(Number)
-  if (!name || !isFreightRule(rule) || numbers.length !== (rule === '0-0' ? 4 : 3) || numbers.some(number => !(number >= 0)))
-    refuse('请填写完整的运费模板')
-  return { name, rule: rule as FreightRule, numbers, cityIds: `${rationSalesArea ?? ''}`.split(',').filter(Boolean).map(Number) }
 }
 
 /** Templates of one's own shop, for whoever may change them. */
@@ -67,19 +54,13 @@ export default [
   saveAddresses('/app/region/shopDeliveryAddress/updateDeliverAddress'),
 
   get('/app/region/shopDistributeRules/selectDistributeRules', ({ world, seller: { shop } }) => world.freights.filter(({ shopId }) => shopId === shop.id).map((freight) => {
-    const { id, name, rule, numbers, cityIds } = freight
-    const [isFreeShipp, calculateWay] = rule.split('-').map(Number)
-    return { id, name, type: 1, isFreeShipp, calculateWay, defaultFreight: numbers.join('-'), rationSalesArea: cityIds.join(), area: areaText(cityIds), freight: freightText(freight) }
+    const { area, text, ...facts } = freightRecord(freight)
+    return { ...facts, area, freight: text }
   })),
   post<FreightForm>('/app/region/shopDistributeRules/addDistributeRules', ({ world, user, seller: { shop }, input }) => {
     allow(world, user, shop, 'freight:add')
     world.freights.push({ id: world.nextId(), shopId: shop.id, ...readFreight(input) })
   }),
   post<FreightForm>('/app/region/shopDistributeRules/updateDistributeRules', call => void Object.assign(ownFreight(call, call.input.id!, 'update'), readFreight(call.input))),
-  post<Numeric[]>('/app/region/shopDistributeRules/deleteById', call => call.input.forEach((id) => {
-    const freight = ownFreight(call, id, 'delete')
-    if (allGoods(call.world).some(({ freightId }) => freightId === freight.id))
-      refuse('该模板已被商品使用，不能删除')
-    call.world.freights.splice(call.world.freights.indexOf(freight), 1)
-  })),
+  post<Numeric[]>('/app/region/shopDistributeRules/deleteById', call => call.input.forEach(id => deleteFreight(call.world, ownFreight(call, id, 'delete')))),
 ]

@@ -23,6 +23,8 @@ export interface ShopSeed {
   categories: ShopCategory[]
   /** Where goods leave from (1) and where they come back to (2), once the shop has told. */
   addresses?: ShopAddress[]
+  /** When a project party's venue is open. */
+  hours?: { start: string, end: string }[]
 }
 
 interface ShopAddress { id: number, type: number, provinceId: number, cityId: number, districtId: number, address: string, addressDetail: string }

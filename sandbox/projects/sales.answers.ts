@@ -1,0 +1,44 @@
+import type { Order } from '../orders/orders'
+import type { World } from '../world'
+import { codes } from '../orders/endpoints'
+import { reviewEndpoints, saleList, soldLine, soldOrder, stepEndpoint } from '../orders/sales'
+import { ship } from '../orders/shipping'
+import { get, post, refuse } from '../route'
+import { incomeOf } from '../selling/account'
+import { yuan } from '../wallet/money'
+import { cashOf } from './party'
+import { projectOrder } from './projects.answers'
+
+/** An order as the party sees it: beside what the buyer knows, what it brings. */
+function record(world: World, order: Order) {
+  const income = yuan(incomeOf(world, order))
+  return {
+    ...projectOrder(world, order),
+    totalRealPrice: yuan(cashOf(order)),
+    totalPayment: yuan(order.bill.cash - order.deposit),
+    totalRealPayment: income,
+    projectPredictPrice: income,
+    projectOrderGoodsList: order.lines.map(line => soldLine(world, order, line)),
+  }
+}
+
+/** By the whole of a phone number, an order number or a code. */
+function isFound({ orderNo, pickupCode, receiver }: Order, { orderNoAndTep, qrCodeAndTep }: Record<string, string>) {
+  const text = orderNoAndTep ?? qrCodeAndTep
+  return text === undefined || [orderNo, pickupCode, receiver.mobile].includes(text.trim())
+}
+
+/** A project party's side of the orders that buyers have placed. */
+export default [
+  saleList('/app/project/projectOrder/orderSellList', 'project', record, isFound),
+  get('/app/project/projectOrder/getOrderById', ({ world, user, input }) => record(world, soldOrder(world, user, 'project', ({ id }) => `${id}` === `${input.id}`))),
+  stepEndpoint('/app/project/projectOrder/paymentOrder', 'project', 'payRest'),
+  post('/app/project/projectDispatchBill/addDispatchBill', ({ world, user, input }) => {
+    const { orderSn, orderGoodsIds, courierName, courierNumber } = input
+    const order = soldOrder(world, user, 'project', ({ orderNo }) => orderNo === orderSn)
+    if (!courierName || !courierNumber)
+      refuse('请填写物流公司和物流单号')
+    ship(world, order, { courierName, courierNumber }, codes(`${orderGoodsIds}`))
+  }),
+  ...reviewEndpoints('/app/project/projectRefundOrder', 'project', 'projectOrderGoodsList', 'shopProjectOrderGoodsList'),
+]

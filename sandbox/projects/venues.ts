@@ -1,0 +1,17 @@
+import type { Goods } from '../goods/goods'
+import type { ShopSeed as Shop } from '../shops/shops.seed'
+import { placeOf } from '../places/regions'
+
+const DAY = 86_400_000
+/** The beginning of a day ("2026-03-01") in China. */
+const beginOf = (day: string) => Date.parse(`${day}T00:00:00+08:00`)
+
+/** Where something is fetched or used: province, city, district and the rest, apart by blanks. */
+export function venueOf(shop: Shop, { project }: Goods) {
+  return project?.venue ? [...placeOf(project.venue.districtId)!.map(({ name }) => name), project.venue.address].join(' ') : shop.address
+}
+
+/** From when a project can be used, and until when if its party has said. */
+export function useOf({ project }: Goods, now: number) {
+  return project?.period ? { from: beginOf(project.period[0]), until: beginOf(project.period[1]) + DAY } : { from: now }
+}

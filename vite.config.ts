@@ -6,7 +6,7 @@ import { playwright } from '@vitest/browser-playwright'
 import autoImport from 'unplugin-auto-import/vite'
 import components from 'unplugin-vue-components/vite'
 import { defineConfig } from 'vitest/config'
-import { browserslist } from './package.json'
+import project from './package.json' with { type: 'json' }
 import { sandbox } from './sandbox/vite.ts'
 import { chromium } from './scripts/chromium.mjs'
 
@@ -64,7 +64,7 @@ export default defineConfig(({ command, mode }) => ({
   ],
   optimizeDeps: { include: browserPackages },
   build: {
-    target: browserslist.map(browser => browser.replace(' ', '')),
+    target: project.browserslist.map(browser => browser.replace(' ', '')),
     rolldownOptions: {
       output: {
         // What many screens share comes in one piece: on a phone's line, sixty small files take seconds.

@@ -165,6 +165,7 @@ declare module 'vue' {
     OrderStatus: typeof import('./../src/features/orders/order-detail/order-status.vue')['default']
     OrderTotals: typeof import('./../src/features/checkout/order-totals.vue')['default']
     PagedList: typeof import('./../src/kit/lists/paged-list.vue')['default']
+    ParcelDialog: typeof import('./../src/features/orders/shipping/parcel-dialog.vue')['default']
     ParcelFields: typeof import('./../src/features/orders/shipping/parcel-fields.vue')['default']
     PastApprovals: typeof import('./../src/features/manager/past-approvals.vue')['default']
     PayBar: typeof import('./../src/features/checkout/pay-bar.vue')['default']

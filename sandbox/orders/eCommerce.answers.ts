@@ -5,11 +5,11 @@ import type { Order } from './orders'
 import { buyNow, createEndpoint, payEndpoint, priceEndpoint } from '../checkout/endpoints'
 import { find, get, post, refuse } from '../route'
 import { allow } from '../selling/subjects'
-import { addressEndpoint, codes, orderList, ownOrder, refundEndpoints } from './endpoints'
+import { addressEndpoint, orderList, ownOrder, refundEndpoints } from './endpoints'
 import { cancelOrder, payOrders, placeOrders, priceChoices, step } from './orders'
 import { lineRecord, mallPrice, orderRecord } from './orders.records'
-import { reviewEndpoints, saleList, soldLine, soldOrder } from './sales'
-import { COURIERS, ship, trace } from './shipping'
+import { reviewEndpoints, saleList, shipEndpoint, soldLine, soldOrder } from './sales'
+import { COURIERS, trace } from './shipping'
 
 const own = ({ world, user, input }: Call, id = input.id) => ownOrder(world, user, 'eCommerce', id)
 
@@ -67,11 +67,5 @@ export default [
   saleList('/app/region/appRegionOrder/orderSellList', 'eCommerce', (world, order) => record(world, order, soldLine)),
   ...reviewEndpoints('/app/refund', 'eCommerce', 'shopMallOrderGoodsList'),
   get('/app/sys/sysExpressCode/getExpressList', ({ user: _, input, page }) => page(COURIERS.filter(({ name }) => name.includes(input.name ?? '')))),
-  post('/app/region/appRegionDispatchBill/addDispatchBill', ({ world, user, input }) => {
-    const { orderSn, orderGoodsIds, courierName, courierNumber } = input
-    const order = soldOrder(world, user, 'eCommerce', ({ orderNo }) => orderNo === orderSn)
-    if (!courierName || !courierNumber)
-      refuse('请填写物流公司和物流单号')
-    ship(world, order, { courierName, courierNumber }, codes(`${orderGoodsIds}`))
-  }),
+  shipEndpoint('/app/region/appRegionDispatchBill/addDispatchBill', 'eCommerce'),
 ]

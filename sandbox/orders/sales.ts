@@ -13,6 +13,7 @@ import { codes } from './endpoints'
 import { step } from './orders'
 import { lineRecord, linesOf, refundRecord } from './orders.records'
 import { decideRefund, REFUND_TEXTS } from './refunds'
+import { ship } from './shipping'
 
 // What sellers do with orders, alike in every kind: only paths and the names of records differ.
 
@@ -46,6 +47,16 @@ export function stepEndpoint(path: string, kind: OrderKind, name: string | ((ord
   return post(path, ({ world, user, input }) => {
     const order = soldOrder(world, user, kind, ({ id }) => `${id}` === `${input.id}`)
     step(world, order, typeof name === 'string' ? name : name(order))
+  })
+}
+
+/** Puts lines of an order, by their ids, into a parcel. */
+export function shipEndpoint(path: string, kind: OrderKind): Route {
+  return post(path, ({ world, user, input: { orderSn, orderGoodsIds, courierName, courierNumber } }) => {
+    const order = soldOrder(world, user, kind, ({ orderNo }) => orderNo === orderSn)
+    if (!courierName || !courierNumber)
+      refuse('请填写物流公司和物流单号')
+    ship(world, order, { courierName, courierNumber }, codes(`${orderGoodsIds}`))
   })
 }
 

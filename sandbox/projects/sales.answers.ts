@@ -1,9 +1,7 @@
 import type { Order } from '../orders/orders'
 import type { World } from '../world'
-import { codes } from '../orders/endpoints'
-import { reviewEndpoints, saleList, soldLine, soldOrder, stepEndpoint } from '../orders/sales'
-import { ship } from '../orders/shipping'
-import { get, post, refuse } from '../route'
+import { reviewEndpoints, saleList, shipEndpoint, soldLine, soldOrder, stepEndpoint } from '../orders/sales'
+import { get } from '../route'
 import { incomeOf } from '../selling/account'
 import { yuan } from '../wallet/money'
 import { cashOf } from './party'
@@ -33,12 +31,6 @@ export default [
   saleList('/app/project/projectOrder/orderSellList', 'project', record, isFound),
   get('/app/project/projectOrder/getOrderById', ({ world, user, input }) => record(world, soldOrder(world, user, 'project', ({ id }) => `${id}` === `${input.id}`))),
   stepEndpoint('/app/project/projectOrder/paymentOrder', 'project', 'payRest'),
-  post('/app/project/projectDispatchBill/addDispatchBill', ({ world, user, input }) => {
-    const { orderSn, orderGoodsIds, courierName, courierNumber } = input
-    const order = soldOrder(world, user, 'project', ({ orderNo }) => orderNo === orderSn)
-    if (!courierName || !courierNumber)
-      refuse('请填写物流公司和物流单号')
-    ship(world, order, { courierName, courierNumber }, codes(`${orderGoodsIds}`))
-  }),
+  shipEndpoint('/app/project/projectDispatchBill/addDispatchBill', 'project'),
   ...reviewEndpoints('/app/project/projectRefundOrder', 'project', 'projectOrderGoodsList', 'shopProjectOrderGoodsList'),
 ]

@@ -5,6 +5,7 @@ import type { Page } from '@/kit/usePagedList'
 import type { Order, OrderLine, RefundDecision, SellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
+import { customer } from '@/features/orders/order-detail/customer'
 import { goodsLine } from '@/features/orders/orderLine'
 import { sendText } from '@/kit/sheets/askText'
 
@@ -51,7 +52,7 @@ export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states,
     isDesk: true,
     tabs: tabs.map(([name, orderStatus]) => ({ name, load: (page: Page): Rows<Bought | SellerRefundRow> => orderStatus === undefined ? refunds(page) : orders({ ...page, orderStatus }) })),
     read: row => ({
-      heading: `顾客：${(isRefund(row) ? row.cname : row.buyerName) ?? ''}`,
+      heading: customer(isRefund(row) ? row.cname : row.buyerName),
       state: row.orderNoText,
       lines: linesOf(row)?.map(line => ({ ...goodsLine(line), price: priceTag(line.goodsPurchasePrice, '￥'), count: `共${line.goodsNum}件` })),
       ...isRefund(row)

@@ -1,9 +1,17 @@
 import type { MallOrder, NewShipment } from '@/records/orders'
 import { commaList } from '@/app/api/readers'
+import { ask } from '@/kit/sheets/ask'
+import ParcelDialog from './parcel-dialog.vue'
 
 /** Who carries a parcel, and under which number. */
 export type Parcel = Pick<NewShipment, 'courierName' | 'courierCode' | 'courierNumber'>
 export const newParcel = (): Parcel => ({ courierName: '', courierCode: '', courierNumber: '' })
+
+/**
+ * Asks in what parcel an order leaves, and stays until `send` has taken it. What is filled in belongs to that order
+ * alone. Undefined when it was closed before.
+ */
+export const sendParcel = (send: (parcel: Parcel) => Promise<unknown>) => ask<Parcel>(ParcelDialog, { send })
 
 /** What an order still holds for further parcels. */
 export function unsentLines({ shopMallOrderGoodsList, appRegionDispatchBillList = [] }: MallOrder) {

@@ -1,0 +1,85 @@
+import type { OrderKind } from '@/features/orders/order-list/orderKind'
+import type { OrderStates } from '@/features/orders/orderStates'
+import type { RedeemKind } from '@/features/orders/redeem/redeem'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { ProjectOrder } from '@/records/orders'
+import type { Numeric } from '@/records/user'
+import { priceTag } from '@/app/money'
+import { customer } from '@/features/orders/order-detail/customer'
+import { showRedeemed } from '@/features/orders/redeem/redeem'
+import { sendParcel } from '@/features/orders/shipping/parcel'
+import { openOrder, statusTabs } from './goodsOrders'
+
+// Orders at project parties, as those have them that serve them.
+
+type Action = OrderAction<ProjectOrder>
+
+const { manage } = $API.project
+const SUCCESS = '/pages/project/manage/verification/success'
+
+const title = '温馨提示'
+const useUp = { title, content: '是否确认核销该订单，请谨慎操作!', confirmVal: '核销' }
+
+function confirmRest(confirmVal: string): Action {
+  return {
+    name: '确认补款',
+    question: { title, content: '是否确认该用户已打款，请谨慎操作!', confirmVal },
+    change: ({ id }) => manage.paymentOrder.http({ id }),
+  }
+}
+/** By the order's own code: the buyer needs to show none. */
+const redeem: Action = {
+  name: '扫码核销',
+  question: useUp,
+  change: async ({ qrCode = '' }) => showRedeemed(await manage.scanConfirm.http({ qrCode }), SUCCESS),
+}
+const ship: Action = {
+  name: '快递发货',
+  change: async ({ orderNo: orderSn, projectOrderGoodsList: [line] }) =>
+    await sendParcel(parcel => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${line.id}` })) !== undefined,
+}
+
+export const soldProjectStates: OrderStates<ProjectOrder> = {
+  20: { list: [confirmRest('确认')], detail: [confirmRest('核销')] },
+  30: { list: [redeem] },
+  31: { list: [ship] },
+}
+
+/** A line as the order's own screen shows it, too. */
+export function soldLine({ id, projectImg: img, projectName: name, projectSpecItem: spec, projectNum }: ProjectOrder['projectOrderGoodsList'][number], price?: Numeric) {
+  return { id, img, name, spec, price: priceTag(price, '￥'), count: `X ${projectNum}` }
+}
+
+/** What a party has to serve. */
+export function projectDesk(projectSquareId: Numeric): OrderKind<ProjectOrder> {
+  return {
+    isDesk: true,
+    tabs: statusTabs({ orders: query => manage.orderSellList.http({ ...query, projectSquareId }) }, [
+      ['全部', ''],
+      ['待补款', '20'],
+      ['待发货', '31'],
+      ['待核销', '30'],
+      ['待收货', '40'],
+      ['已完成', '60'],
+    ]),
+    read: order => ({
+      heading: customer(order.buyerName, order.buyerMobile),
+      state: order.orderNoText,
+      lines: order.projectOrderGoodsList.map(line => ({
+        ...soldLine(line, order.totalPrice),
+        notes: [`抵扣金额￥${order.totalDePrice ?? 0}`, `实付金额￥${order.totalRealPrice}`],
+      })),
+      income: priceTag(order.totalRealPayment, '￥'),
+      actions: soldProjectStates[Number(order.orderStatus)]?.list ?? [],
+    }),
+    open: order => openOrder(order, '/pages/project/manage/order/dslist'),
+  }
+}
+
+export const projectCodes: RedeemKind = {
+  scanned: manage.scanCode,
+  typed: qrCode => manage.scanConfirm.http({ qrCode }),
+  question: useUp,
+  keepsSheet: true,
+  success: SUCCESS,
+}

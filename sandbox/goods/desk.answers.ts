@@ -7,7 +7,7 @@ import { find, get, post, refuse } from '../route'
 import { inShop } from '../selling/subjects'
 import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
-import { allGoods, deleteGoods, fillUp, isSoldOut, propertiesOf, putOnSale, reorder, saveGoods, takeOff } from './editing'
+import { allGoods, choices, deleteGoods, fillUp, isSoldOut, propertiesOf, putOnSale, reorder, saveGoods, takeOff } from './editing'
 import { cheapest } from './goods'
 import { LABELS, SALES_CHANNELS } from './labels'
 
@@ -40,16 +40,6 @@ function specRow(spec: Spec) {
     img: spec.img,
     properties: propertiesOf(spec),
   }
-}
-
-/** What can be chosen, read from the specs: each name with its values. */
-function choices({ specs }: Goods) {
-  const values = new Map<string, Set<string>>()
-  for (const pair of specs.flatMap(spec => propertiesOf(spec).split(','))) {
-    const [name, value] = [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)]
-    values.set(name, (values.get(name) ?? new Set()).add(value))
-  }
-  return [...values].map(([specName, values]) => ({ specName, child: [...values].map(specItem => ({ specItem })) }))
 }
 
 function record({ shops, freights }: World, goods: Goods) {

@@ -3,6 +3,7 @@ import type { World } from '../world'
 import { html } from 'hono/html'
 import { streamSSE } from 'hono/streaming'
 import { nextStep } from '../orders/shipping'
+import { approve } from '../projects/listings'
 import { play } from './play'
 
 /** What a provider of home services can do next. */
@@ -25,8 +26,10 @@ export function desk(app: Hono, world: World) {
   })
 
   app.post('/sandbox/merchant', async (c) => {
-    const { order, refund, agree } = await c.req.json()
-    if (order)
+    const { order, listing, refund, agree } = await c.req.json()
+    if (listing)
+      approve(world, listing)
+    else if (order)
       world.merchant.proceed(order)
     else
       world.merchant.decideRefund(refund, agree)
@@ -54,6 +57,7 @@ export function desk(app: Hono, world: World) {
 ${world.orders.filter(nextStep).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
 ${world.serviceOrders.filter(({ state }) => state in SERVICE_STEPS).reverse().map(({ id, kind, state, serInfo, preTime }) => html`<tr><td>${id}</td><td>${kind} ${state}</td><td>${serInfo || preTime}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">${kind === 'demand' && state === 1 ? 'Make an offer' : SERVICE_STEPS[state]}</button></td></tr>`)}
 ${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>refund</td><td></td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
+${world.offSale.filter(({ project }) => project?.isInReview).map(({ id, name }) => html`<tr><td>${id}</td><td>listing</td><td>${name}</td><td><button onclick="send('/sandbox/merchant', { listing: ${id} })">Approve</button></td></tr>`)}
 </table>
 <h2>People</h2>
 <table>${world.users.map(({ id, mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td><td>${world.subjects.filter(({ ownerId }) => ownerId === id).map(({ name }) => name).join(', ')}</td><td>${isReached(world, id) ? PUSHES.map(([type, name]) => html`<button onclick="send('/sandbox/push', { to: ${id}, type: '${type}' })">${name}</button>`) : ''}</td></tr>`)}</table>

@@ -20,7 +20,8 @@ export function basicsOf(goods: Partial<EditedStoreGoods>) {
   }
 }
 
-const jsonText = (list: unknown[]) => list.length ? JSON.stringify(list) : ''
+/** Nothing for an empty list. */
+export const jsonText = (list: unknown[]) => list.length ? JSON.stringify(list) : ''
 
 export function basicsForm(draft: GoodsBasics) {
   return {

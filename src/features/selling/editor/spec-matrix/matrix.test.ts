@@ -15,4 +15,7 @@ it('refuses what is empty or there twice', () => {
   expect(complaintAbout([spec('A', '1'), spec('B', '1', '')])).toEqual({ title: 'B', content: '规格值有空值，无法保存' })
   expect(complaintAbout([spec('A', '1', '2', '1')])).toEqual({ content: 'A：1个规格值重复【1】' })
   expect(complaintAbout([spec('A', '1'), spec('B', '1')])).toBeUndefined()
+  const ten = [...'0123456789']
+  expect(complaintAbout('ABC'.split('').map(name => spec(name, ...ten)))).toBeUndefined()
+  expect(complaintAbout('ABCD'.split('').map(name => spec(name, ...ten)))?.content).toContain('10000')
 })

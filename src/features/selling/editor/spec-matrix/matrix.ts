@@ -23,6 +23,9 @@ export function combinations(names: SpecName[]): Combination[] {
   }))
 }
 
+/** Nobody fills in more. */
+const MOST_ROWS = 1000
+
 /** Every occurrence after the first. */
 const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) < index)
 
@@ -42,4 +45,7 @@ export function complaintAbout(names: SpecName[]): { title?: string, content: st
     if (twice.length)
       return { content: `${specName}：${twice.length}个规格值重复【${twice.join('，')}】` }
   }
+  const count = names.reduce((count, { child }) => count * child.length, 1)
+  if (count > MOST_ROWS)
+    return { content: `规格组合共${count}个，最多${MOST_ROWS}个，请减少规格或规格值` }
 }

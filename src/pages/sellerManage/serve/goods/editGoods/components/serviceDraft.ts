@@ -2,6 +2,7 @@ import type { Block, Media, Named } from '@/records/common'
 import type { EditedService } from '@/records/seller'
 import type { ServiceCategory } from '@/records/services'
 import { commaList, jsonList, sameId } from '@/app/api/readers'
+import { jsonText } from '@/features/selling/editor/goodsBasics'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
 export const newType = () => ({ name: '', price: '' as string | number, buckleProfit: '' as string | number })
@@ -20,8 +21,6 @@ export function draftOf(service: Partial<EditedService>, categories: ServiceCate
   }
 }
 export type ServiceDraft = ReturnType<typeof draftOf>
-
-const jsonText = (list: unknown[]) => list.length ? JSON.stringify(list) : ''
 
 export function formOf({ media, code, name, category, communities, tags, types, description }: ServiceDraft) {
   return {

@@ -32,6 +32,14 @@ export default antfu({
     'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
   },
 }, {
+  files: ['**/*.vue'],
+  rules: {
+    'vue/no-restricted-syntax': ['error', {
+      selector: 'VAttribute[directive=true][key.name.name="model"] > VExpressionContainer > TSNonNullExpression > Identifier',
+      message: 'A build can\'t assign to this. Where only its fields change, :model-value does.',
+    }],
+  },
+}, {
   // What the oldest phones lack: see the browserslist in package.json.
   files: ['src/**'],
   ignores: ['**/*.test.ts'],

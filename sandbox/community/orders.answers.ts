@@ -2,10 +2,14 @@ import type { Order } from '../orders/orders'
 import type { Call } from '../route'
 import type { World } from '../world'
 import { orderList, ownOrder, redeemEndpoint } from '../orders/endpoints'
-import { cancelOrder, payOrders } from '../orders/orders'
+import { cancelOrder, declineOrder, payOrders, step } from '../orders/orders'
 import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
-import { applyRefund, refundScope } from '../orders/refunds'
-import { get, post, refuse } from '../route'
+import { applyRefund, decideRefund, refundScope } from '../orders/refunds'
+import { saleList, soldOrder, stepEndpoint } from '../orders/sales'
+import { find, get, post, refuse } from '../route'
+import { incomeOf } from '../selling/account'
+import { allow } from '../selling/subjects'
+import { dayOf, timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { isChained } from './communities'
 
@@ -18,6 +22,7 @@ function record(world: World, order: Order) {
     sendAddress: shop?.address,
     sendLonLat: shop && `${shop.lon}-${shop.lat}`,
     ...codeRecord(order),
+    communityShopOrderLog: order.mateTime && { content: '区域公司已配货', dateTime: timeText(order.mateTime) },
     communityShopOrderGoods: order.lines.map((line) => {
       // Every piece bears its part of what was deducted.
       const paid = line.price * (1 - order.bill.offset / order.bill.goods)
@@ -28,9 +33,27 @@ function record(world: World, order: Order) {
 
 const own = ({ world, user, input }: Call) => ownOrder(world, user, 'community', input.id)
 
+/** Without the code: whoever hands the goods out reads it from the buyer's phone. */
+const soldRecord = (world: World, order: Order) => ({ ...record(world, order), ...codeRecord({ ...order, pickupCode: undefined }), totalRealPrice: yuan(incomeOf(world, order)) })
+
+/** The order, once what its buyer has asked back is decided by the store's answer. */
+function answered({ world, user, input }: Call) {
+  const order = soldOrder(world, user, 'community', ({ id }) => `${id}` === `${input.id}`)
+  return { order, asked: world.refunds.filter(({ orderId, state }) => orderId === order.id && (state === 90 || state === 91)) }
+}
+
+const sameChain = (world: World, order: Order, { orderSource }: { orderSource?: string }) => isChained(world, order) === (orderSource === '2')
+
+/** The tabs of a regional company, which has its own part in an order under way. */
+function isAt({ status, mateTime }: Order, tab = '') {
+  return !tab || (['10', '20'].includes(tab) ? status === 30 && !!mateTime === (tab === '20') : `${status}` === tab)
+}
+
+const inCity = (world: World, order: Order) => world.communities.find(({ shopId }) => shopId === order.shopId)?.cityId
+
 /** What people buy in the stores of their communities, also together with their neighbours. */
 export default [
-  orderList(`${ORDER}/orderBuyList`, 'community', record, (world, order, { orderSource }) => isChained(world, order) === (orderSource === '2')),
+  orderList(`${ORDER}/orderBuyList`, 'community', record, sameChain),
   get(`${ORDER}/getOrderById`, call => record(call.world, own(call))),
   post(`${ORDER}/payOrder`, ({ world, user, input }) => {
     const order = world.orders.find(({ kind, userId, orderNo }) => kind === 'community' && userId === user.id && orderNo === input.orderNo) ?? refuse('订单不存在')
@@ -41,5 +64,38 @@ export default [
   post('/app/community/communityShopRefundOrder/applyRefund', ({ world, user, input }) => {
     const { order, lines } = refundScope(world, user.id, 'community', input)
     applyRefund(world, order, lines, input.remark)
+  }),
+
+  saleList(`${ORDER}/orderSellList`, 'community', soldRecord, (order, input, world) => sameChain(world, order, input)),
+  get(`${ORDER}/orderStatistics`, ({ world, seller: { shop }, input: { startTime = '', endTime = '9' } }) => {
+    const count = (wanted: number) => world.orders.filter(({ shopId, status, createTime }) =>
+      shopId === shop.id && status === wanted && dayOf(createTime) >= startTime && dayOf(createTime) <= endTime).length
+    return { treatOrderCount: count(20), pickUpOrderCount: count(31), runOrderCount: count(30), contactCount: 0 }
+  }),
+  post(`${ORDER}/refuseOrder`, (call) => {
+    const { order, asked } = answered(call)
+    declineOrder(call.world, order)
+    // All has gone back already.
+    asked.forEach(refund => Object.assign(refund, { state: 93, decideTime: call.world.now() }))
+  }),
+  post(`${ORDER}/takeOrder`, (call) => {
+    const { order, asked } = answered(call)
+    if (asked.some(({ state }) => state === 91))
+      refuse('该订单退款中')
+    step(call.world, order, 'accept')
+    asked.forEach(refund => decideRefund(call.world, refund, false, '商家已接单'))
+  }),
+  stepEndpoint(`${ORDER}/stockOrder`, 'community', 'offer'),
+
+  get('/app/community/communityCoreOrder/orderList', ({ world, seller: { shop }, input, page }) => page(world.orders
+    .filter(order => order.kind === 'community' && inCity(world, order) === shop.id && isAt(order, input.orderStatus))
+    .toSorted((one, other) => other.createTime - one.createTime)
+    .map(order => ({ ...soldRecord(world, order), mateTime: order.mateTime, shopPredictPrice: yuan(incomeOf(world, order)) })))),
+  post(`${ORDER}/mateOrder`, ({ world, user, input }) => {
+    const order = find(world.orders.filter(({ kind }) => kind === 'community'), input.id, '订单')
+    allow(world, user, find(world.shops, inCity(world, order), '区域公司'))
+    if (!isAt(order, '10'))
+      refuse('该订单不在待配货状态')
+    order.mateTime = world.now()
   }),
 ]

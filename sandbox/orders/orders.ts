@@ -138,6 +138,8 @@ export interface Order {
   /** The cash payment that settled it, if there was any. */
   paymentNo?: string
   finishTime?: number
+  /** When the regional company had its goods ready for the community's store. */
+  mateTime?: number
   shipments: Shipment[]
   /** Gone from the buyer's list; the seller keeps it. */
   isDeleted?: boolean

@@ -30,13 +30,13 @@ export function soldOrder(world: World, user: User, kind: OrderKind, isMeant: (o
 }
 
 /** The orders of one shop, of some states or of one month ("2024-03"). With `isFound`, what is searched for. */
-export function saleList(path: string, kind: OrderKind, record: (world: World, order: Order) => object, isFound = (_order: Order, _input: any) => true): Route {
+export function saleList(path: string, kind: OrderKind, record: (world: World, order: Order) => object, isFound = (_order: Order, _input: any, _world: World) => true): Route {
   return get(path, ({ world, seller: { shop }, input, page }) => {
     if (shop.type === 3)
       return page(servedIn(world, shop.id, input.date ?? '').map(order => serviceSale(world, order)))
     const wanted = codes(input.orderStatus)
     return page(world.orders
-      .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? '') && isFound(order, input))
+      .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? '') && isFound(order, input, world))
       .sort((one, other) => other.createTime - one.createTime)
       .map(order => record(world, order)))
   })

@@ -6,6 +6,8 @@ export interface OrderedLine {
   img: string
   /** Higher than wide. */
   isPoster?: boolean
+  /** Across the foot of the picture. */
+  label?: string
   name: string
   /** In red after the name. */
   tag?: string

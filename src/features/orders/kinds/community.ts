@@ -1,8 +1,14 @@
+import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { DeskQuery, RegionalOrder } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
+import type { Numeric } from '@/records/user'
+import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/orderLine'
+import { scanFor } from '@/features/orders/redeem/redeem'
 import * as can from './actions'
+import { tellDone } from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 
 // Orders at community stores.
@@ -28,12 +34,24 @@ function applyRefund(question: string, remark: string): Action {
   }
 }
 
+const serve = (name: string, step: 'refuseOrder' | 'takeOrder' | 'stockOrder', done: string): Action => ({ name, change: ({ id }) => $API.community.client[step].http({ id }), done })
+/** The code names the order, which may be another than the one it was scanned from. */
+const redeem: Action = {
+  name: '扫码核销',
+  async change() {
+    const { scanConfirm } = $API.community.client
+    const code = await scanFor(scanConfirm)
+    return code ? scanConfirm.http(code) : false
+  },
+  done: '核销成功',
+}
+
 export const communityStates: OrderStates<CommunityOrder> = {
   10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay], detail: [cancelOrder, surePayOpened] },
-  20: { word: '待接单', amountName: '实付现金', list: [applyRefund('是否申请退款', '不想要了')], detail: [applyRefund('是否确认退款！', '不要了')] },
+  20: { word: '待接单', amountName: '实付现金', list: [applyRefund('是否申请退款', '不想要了')], detail: [applyRefund('是否确认退款！', '不要了')], seller: { list: [serve('拒绝接单', 'refuseOrder', '订单已取消'), serve('接单备货', 'takeOrder', '已接单请及时备货')] } },
   21: { word: '商家拒绝接单', amountName: '应付现金' },
-  30: { word: '备货中', amountName: '实付现金' },
-  31: { word: '待自提', amountName: '实付现金' },
+  30: { word: '备货中', amountName: '实付现金', seller: { list: [serve('备货完成', 'stockOrder', '备货完成')] } },
+  31: { word: '待自提', amountName: '实付现金', seller: { list: [redeem] } },
   40: { word: '订单取消', amountName: '应付现金' },
   50: { word: '已完成', amountName: '实付现金' },
 }
@@ -65,3 +83,62 @@ function communityOrders(waiting: string, source: { orderSource?: 2 }) {
 
 export const communityStoreOrders = communityOrders('待接单', {})
 export const communityChainOrders = communityOrders('已接龙', { orderSource: 2 })
+
+const GOODS_LABELS: Record<number, string> = { 1: '自备商品', 2: '预售商品' }
+
+/** What a community's store has to serve, and what the neighbours have ordered together. */
+export function communityDesk(desk: DeskQuery, waiting: string, [stocking, done]: string[], source: { orderSource?: 2 } = {}): OrderKind<CommunityOrder> {
+  return {
+    isDesk: true,
+    tabs: statusTabs({ orders: query => $API.community.client.orderSellList.http({ ...query, ...desk, activityStatus: query.orderStatus, status: query.orderStatus, ...source }) }, [
+      ['全部', ''],
+      [waiting, '20'],
+      [stocking, '30'],
+      ['待自提', '31'],
+      [done, '50'],
+      ['退款/取消', '40'],
+    ]),
+    read: ({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods, communityShopOrderLog, totalRealPrice, orderStatus }) => ({
+      heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
+      reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
+      state: orderNoText,
+      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `x${line.goodsNum ?? 1}`, label: GOODS_LABELS[Number(line.goodsLabel)] })),
+      progress: communityShopOrderLog,
+      income: priceTag(totalRealPrice),
+      actions: communityStates[Number(orderStatus)]?.seller?.list ?? [],
+    }),
+    // All there is to know stands on the card.
+    open: () => {},
+  }
+}
+
+const mateOrder: OrderAction<RegionalOrder> = {
+  name: '已配货',
+  async change({ id }) {
+    await $API.community.manage.mateOrder.http({ id })
+    void tellDone()
+  },
+}
+
+/** The orders of a whole city, for whoever supplies its stores. */
+export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
+  return {
+    isDesk: true,
+    tabs: ([['全部', ''], ['待配货', '10'], ['配货中', '20'], ['待自提', '31'], ['已核销', '50']]).map(([name, orderStatus]) => ({
+      name,
+      load: page => $API.community.manage.orderList.http({ ...page, orderStatus, cityId }),
+    })),
+    read({ buyerName, shopTep, orderNoText, orderStatus, mateTime, shopPredictPrice, communityShopOrderGoods }) {
+      const isAwaited = Number(orderStatus) === 30 && !mateTime
+      return {
+        heading: buyerName,
+        reach: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
+        state: orderNoText,
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `X${line.goodsNum}` })),
+        ...isAwaited && { income: priceTag(shopPredictPrice) },
+        actions: isAwaited ? [mateOrder] : [],
+      }
+    },
+    open: () => {},
+  }
+}

@@ -14,6 +14,8 @@ export interface OrderCard<Order> {
   state?: string
   /** These and the amount belong to the usual card. */
   lines?: OrderedLine[]
+  /** The latest that has happened to it. */
+  progress?: { content: string, dateTime: string }
   /** In grey before the amount. */
   note?: string
   amountName?: string

@@ -1,0 +1,75 @@
+import type { ImgTextBlock } from '@/records/blocks'
+import type { Media } from '@/records/common'
+import type { ActivityForm, OperatedActivity } from '@/records/community'
+import type { Numeric } from '@/records/user'
+import { commaList, jsonList } from '@/app/api/readers'
+
+/** An activity while it is being made: its text on one screen, all the rest on the next. */
+export interface ActivityDraft {
+  /** Of an activity that is changed. */
+  id: string
+  activityType: string
+  blocks: ImgTextBlock[]
+  media: Media[]
+  title: string
+  labels: string[]
+  /** "2024-03-01T09:30", as its fields have them. */
+  start: string
+  end: string
+  address: string
+  price: Numeric
+  buckleProfit: Numeric
+}
+
+/** The server's times come as text or as milliseconds. */
+function fieldTime(time?: Numeric) {
+  const day = new Date(Number(time) || `${time ?? ''}`.replace(' ', 'T'))
+  return Number.isNaN(day.getTime()) ? '' : new Date(day.getTime() - day.getTimezoneOffset() * 60_000).toISOString().slice(0, 16)
+}
+
+export function activityDraft(id: string, type = '', activity: Partial<OperatedActivity> = {}): ActivityDraft {
+  return {
+    id,
+    activityType: `${activity.activityType ?? type}`,
+    blocks: jsonList(activity.content),
+    media: jsonList(activity.loopImg),
+    title: activity.title ?? '',
+    labels: commaList(activity.lable),
+    start: fieldTime(activity.startTime),
+    end: fieldTime(activity.endTime),
+    address: activity.address ?? '',
+    price: activity.price ?? '',
+    buckleProfit: activity.buckleProfit || '',
+  }
+}
+
+export function missingIn({ media, title, labels, start, end, address, price }: ActivityDraft) {
+  return !media.length
+    ? '请上传活动图视'
+    : !title
+        ? '请填写活动标题'
+        : !labels.length
+            ? '请添加活动标签'
+            : !start || !end
+                ? '请选择活动起止时间'
+                : end <= start
+                  ? '结束时间须晚于开始时间'
+                  : !address
+                      ? '请填写活动地址'
+                      : `${price}` === '' && '请填写活动价格'
+}
+
+export function activityForm({ activityType, title, media, labels, blocks, start, end, address, price, buckleProfit }: ActivityDraft): ActivityForm {
+  return {
+    activityType,
+    title,
+    loopImg: JSON.stringify(media),
+    lable: labels.join(),
+    content: JSON.stringify(blocks),
+    startTime: new Date(start).getTime(),
+    endTime: new Date(end).getTime(),
+    address,
+    price,
+    buckleProfit,
+  }
+}

@@ -11,6 +11,7 @@ import type { ServiceOrder } from './services/services'
 import type { Payment } from './wallet/payments'
 import type { Movement } from './wallet/wallets'
 import type { Withdrawal } from './wallet/withdrawals'
+import { openActivities } from './community/activities'
 import { openCommunities } from './community/communities'
 import { COMMUNITY_GOODS, COMMUNITY_SHOPS, REGIONAL_COMPANY } from './community/stores.seed'
 import { GOODS } from './goods/goods.seed'
@@ -69,6 +70,7 @@ export function openBooks(now: () => number) {
     units: seedUnits(now()),
     deeds: [] as { userId: number, url: string }[],
     ...openCommunities(now()),
+    ...openActivities(now()),
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],

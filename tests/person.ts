@@ -8,7 +8,7 @@ import { screen } from './app'
 export const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
 export const tab = (name: string | RegExp) => screen().getByRole('tab', { name, exact: true })
 export const field = (placeholder: string) => screen().getByPlaceholder(placeholder)
-export const sheet = (title?: string) => screen().getByRole('dialog', { name: title })
+export const sheet = (title?: string | RegExp) => screen().getByRole('dialog', { name: title })
 /** A line to tap, by a part of what stands in it. */
 export const row = (text: string | RegExp) => button(new RegExp(text))
 

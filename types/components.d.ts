@@ -136,6 +136,7 @@ declare module 'vue' {
     MImgVideoSwiper: typeof import('./../src/kit/media/m-imgVideoSwiper.vue')['default']
     MLoginVerify: typeof import('./../src/features/people/m-loginVerify.vue')['default']
     MobileForm: typeof import('./../src/features/people/mobile-form.vue')['default']
+    MomentField: typeof import('./../src/kit/fields/moment-field.vue')['default']
     MonthBar: typeof import('./../src/kit/calendar/month-bar.vue')['default']
     MonthGrid: typeof import('./../src/kit/calendar/month-grid/month-grid.vue')['default']
     MonthReport: typeof import('./../src/features/selling/month/month-report.vue')['default']

@@ -52,7 +52,7 @@ export default [
   }),
 
   get('/app/community/communityNotice/pageCommunityNotice', ({ world, input, page }) => {
-    const notices = world.notices.filter(({ communityId }) => `${communityId}` === input.communityInfoId).map(({ content: _, time: __, ...notice }) => notice)
+    const notices = world.notices.filter(({ communityId, status }) => `${communityId}` === input.communityInfoId && (!input.status || `${status}` === input.status)).map(({ content: _, time: __, ...notice }) => notice)
     return input.page ? page(notices) : notices
   }),
   get('/app/community/communityNotice/getById', ({ world, input }) => {

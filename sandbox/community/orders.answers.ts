@@ -70,7 +70,9 @@ export default [
   get(`${ORDER}/orderStatistics`, ({ world, seller: { shop }, input: { startTime = '', endTime = '9' } }) => {
     const count = (wanted: number) => world.orders.filter(({ shopId, status, createTime }) =>
       shopId === shop.id && status === wanted && dayOf(createTime) >= startTime && dayOf(createTime) <= endTime).length
-    return { treatOrderCount: count(20), pickUpOrderCount: count(31), runOrderCount: count(30), contactCount: 0 }
+    const { id: communityId } = world.communities.find(({ shopId }) => shopId === shop.id)!
+    const waiting = world.consults.filter(({ agentId, isContact }) => isContact === 1 && world.agents.some(agent => agent.id === agentId && agent.communityId === communityId))
+    return { treatOrderCount: count(20), pickUpOrderCount: count(31), runOrderCount: count(30), contactCount: waiting.length }
   }),
   post(`${ORDER}/refuseOrder`, (call) => {
     const { order, asked } = answered(call)

@@ -126,6 +126,13 @@ const SALES: Partial<Record<OrderKind, Past[]>> = {
     [[8408], 5, 'pay'],
     [[8423], 2, 'pay ask'],
   ],
+  community: [
+    [[781203, 781216], 50, 'pay accept offer receive'],
+    [[781212], 8, 'pay accept offer'],
+    [[781217, 781201], 3, 'pay accept'],
+    [[781211], 1, 'pay ask'],
+    [[781218], 0.5, 'pay'],
+  ],
 }
 
 const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }

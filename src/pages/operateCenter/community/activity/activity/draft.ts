@@ -3,6 +3,7 @@ import type { Media } from '@/records/common'
 import type { ActivityForm, OperatedActivity } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { commaList, jsonList } from '@/app/api/readers'
+import { timeText } from '@/app/time'
 
 /** An activity while it is being made: its text on one screen, all the rest on the next. */
 export interface ActivityDraft {
@@ -21,12 +22,6 @@ export interface ActivityDraft {
   buckleProfit: Numeric
 }
 
-/** The server's times come as text or as milliseconds. */
-function fieldTime(time?: Numeric) {
-  const day = new Date(Number(time) || `${time ?? ''}`.replace(' ', 'T'))
-  return Number.isNaN(day.getTime()) ? '' : new Date(day.getTime() - day.getTimezoneOffset() * 60_000).toISOString().slice(0, 16)
-}
-
 export function activityDraft(id: string, type = '', activity: Partial<OperatedActivity> = {}): ActivityDraft {
   return {
     id,
@@ -35,8 +30,8 @@ export function activityDraft(id: string, type = '', activity: Partial<OperatedA
     media: jsonList(activity.loopImg),
     title: activity.title ?? '',
     labels: commaList(activity.lable),
-    start: fieldTime(activity.startTime),
-    end: fieldTime(activity.endTime),
+    start: timeText(activity.startTime).replace(' ', 'T'),
+    end: timeText(activity.endTime).replace(' ', 'T'),
     address: activity.address ?? '',
     price: activity.price ?? '',
     buckleProfit: activity.buckleProfit || '',

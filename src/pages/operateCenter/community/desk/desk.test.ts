@@ -1,0 +1,109 @@
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { willChoose } from '@tests/files'
+import { button, field, me, row, sheet, tab, tells } from '@tests/person'
+import { toCanvas } from 'qrcode'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const HOME = '/pages/operateCenter/community/index'
+const mine = (world: World) => world.residents.find(({ userId, role }) => userId === me(world).id && role === 1)!.communityId
+function sales(world: World, status: number) {
+  const { shopId } = world.communities.find(({ id }) => id === mine(world))!
+  return world.orders.filter(order => order.shopId === shopId && order.status === status)
+}
+const figure = (name: string) => screen().getByText(name, { exact: true }).first().element().nextElementSibling!.textContent!.trim()
+
+async function scanned(text: string) {
+  const canvas = await toCanvas(text)
+  willChoose(new File([(await new Promise<Blob | null>(done => canvas.toBlob(done)))!], 'code.png', { type: 'image/png' }))
+  await button('扫码核销').click()
+  await page.getByRole('button', { name: '从相册选择' }).click()
+}
+
+it('a paid order is accepted, stocked and handed out against the buyer\'s code, whichever card the scan began from', async () => {
+  const world = createWorld()
+  const order = sales(world, 20).find(({ id }) => !world.refunds.some(({ orderId }) => orderId === id))!
+  world.orders = world.orders.filter(other => other === order || !sales(world, other.status).includes(other))
+  await visit(HOME, { world, signedIn: true })
+  await expect.poll(() => figure('待接单')).toBe('1')
+
+  await button('接单备货').click()
+  await tells('已接单请及时备货')
+  await button('备货完成').click()
+  await expect.element(button('扫码核销')).toBeVisible()
+  expect(order.status).toBe(31)
+
+  await scanned('https://elsewhere.test/scanConfirm?qrCode=1')
+  await tells('无效的二维码')
+  expect(order.status).toBe(31)
+  await scanned(`${$CONFIG.API_URL}/app/community/communityShopOrder/scanConfirm?qrCode=${order.pickupCode}`)
+  await tells('核销成功')
+  expect(order.status).toBe(50)
+})
+
+it('an order that its buyer has asked back is refused once, and paid back once', async () => {
+  const world = createWorld()
+  const [refund] = world.refunds.filter(({ orderId, state }) => state === 90 && sales(world, 20).some(({ id }) => id === orderId))
+  const order = world.orders.find(({ id }) => id === refund.orderId)!
+  world.orders = world.orders.filter(other => other === order || !sales(world, other.status).includes(other))
+  await visit(HOME, { world, signedIn: true })
+  await button('拒绝接单').click()
+  await tells('订单已取消')
+  world.advance(3_600_000)
+  expect(order.status).toBe(21)
+  expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
+})
+
+it('an activity goes out of sight and back, and its guests are found behind their number', async () => {
+  const world = createWorld()
+  await visit(HOME, { world, signedIn: true })
+  await tab('红娘鹊桥').click()
+  await button('下线').click()
+  await tells('活动已下线')
+  await tab('活动已下线').click()
+  await button('上线').click()
+  await tells('活动已上线')
+  await tab('娱乐圈圈').click()
+  await tab('活动进行中').click()
+  await button('报名详情').click()
+  const guests = sheet(/报名详情（\d+人）/)
+  await expect.element(guests.getByRole('button', { name: '联系他' }).first()).toBeVisible()
+  const waiting = guests.getByRole('button', { name: '联系他' }).elements().length
+  await guests.getByRole('tab', { name: '已核验' }).click()
+  await expect.poll(() => guests.getByRole('button', { name: '联系他' }).elements().length).not.toBe(waiting)
+})
+
+it('a new activity keeps what was typed on either of its two screens', async () => {
+  const world = createWorld()
+  await visit(HOME, { world, signedIn: true })
+  await button('发布活动信息').click()
+  await row('娱乐圈圈').click()
+  await button('文字').click()
+  await page.getByRole('textbox').first().fill('每人带一个菜')
+  await button('下一步').click()
+  await button('发布').click()
+  await tells('请上传活动图视')
+  await field('活动名称').fill('百家宴')
+  await button('返回').click()
+  await button('下一步').click()
+  await expect.element(field('活动名称')).toHaveValue('百家宴')
+})
+
+it('an activity that is changed keeps everything else, and is saved once', async () => {
+  const world = createWorld()
+  const activity = world.activities.find(({ communityId, activityType }) => communityId === mine(world) && activityType === 1)!
+  const before = structuredClone(activity)
+  await visit(HOME, { world, signedIn: true })
+  await tab('红娘鹊桥').click()
+  await button('编辑').click()
+  await button('下一步').click()
+  await field('活动名称').fill('桂花树下')
+  await button('发布').dblClick()
+  await tells('发布成功')
+  await expect.poll(route).toBe('pages/operateCenter/community/index')
+  await expect.element(screen().getByText(/桂花树下（/)).toBeVisible()
+  expect(world.asked('/app/community/communityActivity/edit')).toHaveLength(1)
+  expect(activity).toEqual({ ...before, title: '桂花树下' })
+})

@@ -1,11 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tells } from '@tests/person'
+import { button, me, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const SHOP = 8601
-const button = (name: string | RegExp) => screen().getByRole('button', { name })
 
 let world: ReturnType<typeof createWorld>
 function workAt(path: string) {
@@ -18,7 +17,7 @@ function workAt(path: string) {
 beforeEach(() => void (world = createWorld()))
 
 it('a demand gets the amount typed for it, above 0, and the offer counts though the others can\'t be read', async () => {
-  world.users[0].vipCode = 'vip4'
+  me(world).vipCode = 'vip4'
   const order = world.serviceOrders.find(({ kind, state, offers }) => kind === 'demand' && state === 1 && !offers.some(({ shopId }) => shopId === SHOP))!
   world.serviceOrders = [order]
   await workAt('robOrderHall/index')

@@ -120,13 +120,17 @@ it('the specialties\' shop asks for as many pages as the server counts, and for 
   await open('area')
   await expect.element(card('第10件')).toBeInTheDocument()
   const letGo = hold(SHELF)
-  toBottom()
-  await expect.poll(() => asked(SHELF).length).toBe(2)
+  /** What comes into sight may still change its height. */
+  const scrolledTo = (pages: number) => expect.poll(() => {
+    toBottom()
+    return asked(SHELF).length
+  }).toBe(pages)
+  await scrolledTo(2)
   await button('山珍干货').click()
   await button('乌龙茶').click()
   letGo()
   await expect.element(card('第20件')).toBeInTheDocument()
-  toBottom()
+  await scrolledTo(3)
   await expect.element(card('第23件')).toBeInTheDocument()
   toBottom()
   await new Promise(done => setTimeout(done, 200))

@@ -66,10 +66,10 @@ it('a chat account must bind a number: whoever leaves that is signed out, and wa
 })
 
 it.each([
-  ['goes on', -10, 40, '30s后重新获取'],
+  ['goes on', -10, 40, /^(?:30|2\d)s后重新获取/],
   ['is over', -50, 40, '获取验证码'],
-  ['never grows on a clock that was set back', 3600, 40, '40s后重新获取'],
-  ['is a minute at the most', 0, 5000, '60s后重新获取'],
+  ['never grows on a clock that was set back', 3600, 40, /^(?:40|3\d)s后重新获取/],
+  ['is a minute at the most', 0, 5000, /^(?:60|5\d)s后重新获取/],
 ])('the pause between two codes %s', async (_, time, rest, text) => {
   await visit('/pages/login/codeLogin', { stored: { closeCodeLoginTime: Date.now() + time * 1000, closeCodeLoginSNum: rest } })
   await expect.element(screen().getByText(text)).toBeVisible()

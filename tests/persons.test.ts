@@ -1,4 +1,4 @@
-import type { LoginReply } from '@/app/model/user'
+import type { Login } from '@/records/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { route, screen, visit } from './app'
@@ -11,7 +11,7 @@ type World = Awaited<ReturnType<typeof visit>>
 it.each<[string, (world: World) => unknown]>([
   ['they have signed out', () => $outLogin()],
   ['their session has run out', () => $resetLogin()],
-  ['somebody else has signed in over theirs', world => $inLogin(world.signIn(PERSON) as LoginReply)],
+  ['somebody else has signed in over theirs', world => $inLogin(world.signIn(PERSON) as Login)],
 ])('nobody gets what belongs to the person before: %s', async (_, change) => {
   const stored = { VLM_SKIN: { name: '中国红' }, receiveMsg: true, bldshoplist: { id: 1 }, editAddressData: { name: '张三' }, VLM_CURRENT_POSITION: { cityName: '杭州' } }
   const world = await visit('/pages/mine/set/address/list', { signedIn: true, stored })
@@ -35,7 +35,7 @@ it.each<[string, (world: World) => unknown]>([
   expect($store.sellerManage.checkLimit('category:add')).toBeUndefined()
 
   if (!$token())
-    $setLoginStorage(world.signIn(PERSON) as LoginReply)
+    $setLoginStorage(world.signIn(PERSON) as Login)
   expect(await $API.address.getAddressList.http()).toEqual([])
   letGo()
   expect([await late, await lateFailure]).toEqual(['rejected', 'rejected'])
@@ -56,7 +56,7 @@ it.each([
   await expect.poll(route).toBe('pages/login/login')
   expect($token()).toBe('')
 
-  $inLogin(world.signIn(mobile) as LoginReply)
+  $inLogin(world.signIn(mobile) as Login)
   await expect.poll(route).toBe(target)
   expect(!!localStorage.bldshoplist).toBe(!mobile)
   if (!mobile)

@@ -162,9 +162,6 @@ declare global {
   // @ts-ignore
   export type { MapPlace, MapAddress } from '../src/app/model/geocode'
   import('../src/app/model/geocode')
-  // @ts-ignore
-  export type { LoginReply } from '../src/app/model/user'
-  import('../src/app/model/user')
 }
 
 // for vue template auto import

@@ -34,7 +34,7 @@ function watchNetwork() {
 /** When a closed screen has slid out of sight. */
 const CLOSED = 500
 
-const asked = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看' }).then(() => true, () => false)
+const asked = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看', stays: true }).then(() => true, () => false)
 
 function listenToPushes() {
   const player = createPlayer()

@@ -1,3 +1,4 @@
+import type { Login } from '@/records/person'
 import type { UserInfo } from '@/records/user'
 import { sameId } from '@/app/api/readers'
 import { isWorkUnsaved } from '@/app/unsaved'
@@ -8,9 +9,6 @@ import { $backPage, $navigateToPage, $reLaunchPage } from './routeSkip'
 
 const SIGN_IN = '/pages/login/login'
 
-/** What every sign-in answers. */
-export interface LoginReply { user: UserInfo, token: string }
-
 export const $userDefaultBg = () => DEFAULT_BACKGROUND
 export const $userDefaultPhoto = () => DEFAULT_PHOTO
 export const $token = () => $store.user.getUserToken
@@ -19,7 +17,7 @@ export const $setUserInfo = (record: Partial<UserInfo>) => $store.user.updateUse
 export const $setToken = (token: string) => $store.user.updateUserToken(token)
 
 /** Keeps the session without going anywhere, as before a phone number is bound. */
-export function $setLoginStorage({ user, token }: LoginReply) {
+export function $setLoginStorage({ user, token }: Login) {
   $setUserInfo(user)
   $setToken(token)
 }
@@ -30,7 +28,7 @@ export function $removeLoginStorage() {
 }
 
 /** Whoever signs in closes all screens, except to come back to work of their own that isn't saved yet. */
-export function $inLogin(reply: LoginReply) {
+export function $inLogin(reply: Login) {
   const isBack = !$token() && sameId($userInfo().id, reply.user.id)
   $setLoginStorage(reply)
   if (isBack)

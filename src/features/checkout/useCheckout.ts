@@ -130,12 +130,11 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     if (mustWait())
       return
     if (isStale.value)
-      return getOrderPrice()
+      return getOrderPrice().finally(underFinger())
 
     isLocked.value = true
     const order = { dePrices: dePrices.value, remark: remark.value }
     const shown = price.value!
-    const settle = underFinger()
     try {
       const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(() => kind.create(chosen, order, shown)), ordersAgain)
       if (!placed)
@@ -154,9 +153,6 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     catch (reason) {
       isLocked.value = !!leaving
       $throw(reason)
-    }
-    finally {
-      settle()
     }
   }
 

@@ -1,8 +1,8 @@
 import type { World } from './world'
-import { dropUnpaidTickets } from './films/tickets'
 import { cancelOrder, endProjects, isUnpaid } from './orders/orders'
 import { payBack } from './orders/refunds'
 import { dropForgottenServices, matchCalls } from './services/services'
+import { dropUnpaid } from './wallet/purchases'
 
 const MINUTE = 60_000
 
@@ -11,7 +11,7 @@ export function keepDeadlines(world: World) {
   const now = world.now()
   world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))
   endProjects(world)
-  dropUnpaidTickets(world)
+  dropUnpaid(world)
   matchCalls(world)
   dropForgottenServices(world)
   world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))

@@ -1,10 +1,23 @@
+import type { Purchase } from '../wallet/purchases'
 import type { World } from '../world'
 import { find } from '../route'
+import { timeText } from '../time'
+import { yuan } from '../wallet/money'
 import { noticeBlocks } from '../works/blocks.seed'
 import { ACTIVITIES, AGENTS } from './activities.seed'
+import { communityRecord } from './communities'
 
 const HOUR = 3_600_000
 const DAY = 24 * HOUR
+
+/** A place at an activity. */
+export interface SignUp extends Purchase {
+  activityId: number
+  /** What the guest shows there. */
+  code: string
+  /** When somebody who serves there has read it. */
+  thereTime?: number
+}
 
 /** Activities and services of communities, who has signed up for them, and who has asked. */
 export function openActivities(now: number) {
@@ -20,17 +33,7 @@ export function openActivities(now: number) {
       status: 1,
       time: now - 20 * DAY,
     })),
-    signUps: ACTIVITIES.flatMap(({ id, guests, price, seen = 0 }) => guests.map((userId, index) => ({
-      id: id * 100 + index,
-      activityId: id,
-      userId,
-      /** Paid in cash, in cents. */
-      paid: price,
-      time: now - (index + 1) * 7 * HOUR,
-      /** What the guest shows at the activity. */
-      code: `${id}${userId}`,
-      isThere: index < seen,
-    }))),
+    signUps: [] as SignUp[],
     agents: AGENTS.map(({ guests: _, called: __, ...agent }) => ({ ...agent, status: 1, time: now - 9 * DAY })),
     consults: AGENTS.flatMap(({ id, guests, called = 0 }) => guests.map((userId, index) => ({
       id: id * 100 + index,
@@ -45,9 +48,34 @@ export function openActivities(now: number) {
 
 export type Activity = World['activities'][number]
 
-/** 0 not started, 1 running, 2 ended, 3 taken out of sight. */
-export function activityStatus(world: World, { status, startTime, endTime }: Activity) {
-  return status === 2 ? 3 : world.now() < startTime ? 0 : world.now() < endTime ? 1 : 2
+/** 0 not started, 1 running, 2 ended. */
+export const stageOf = (world: World, { startTime, endTime }: Activity) => world.now() < startTime ? 0 : world.now() < endTime ? 1 : 2
+
+/** The same, and 3 taken out of sight. */
+export const activityStatus = (world: World, activity: Activity) => activity.status === 2 ? 3 : stageOf(world, activity)
+
+/** Who has a place, the newest first. */
+export const guestsOf = (world: World, { id }: Activity) => world.signUps.filter(({ activityId, state }) => activityId === id && state === 'paid').toReversed()
+
+/** As residents see it. */
+export function activityRecord(world: World, activity: Activity) {
+  const { id, communityId, activityType, title, loopImg, lable, address, price, startTime, endTime } = activity
+  const { communityRoleVos, ...communityInfo } = communityRecord(world, find(world.communities, communityId, '社区'))
+  return {
+    id,
+    activityType,
+    title,
+    loopImg,
+    lable,
+    address,
+    price: yuan(price),
+    startTime: timeText(startTime),
+    endTime: timeText(endTime),
+    activityStatus: stageOf(world, activity),
+    enrollment: guestsOf(world, activity).length,
+    communityInfo,
+    communityRoleVoList: communityRoleVos,
+  }
 }
 
 /** The one who runs a community's services, and has published what there is. */

@@ -1,26 +1,9 @@
 import type { World } from '../world'
-import type { CommunitySeed } from './communities.seed'
 import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { yuan } from '../wallet/money'
-import { isResident, membershipId } from './communities'
-
-function record(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
-  const people = world.residents.filter(({ communityId, role }) => communityId === id && role < 3)
-  return {
-    id,
-    cityId,
-    communityName,
-    fullName,
-    latitude: lat,
-    longitude: lon,
-    communityRoleVos: people.map(({ userId }) => {
-      const { icon, nickName } = find(world.users, userId, '用户')
-      return { id: membershipId({ communityId: id, userId }), img: icon, userName: nickName }
-    }),
-  }
-}
+import { communityRecord, isResident } from './communities'
 
 function nearest(world: World, { latitude, longitude }: Record<string, any>) {
   const here = { lat: Number(latitude), lon: Number(longitude) }
@@ -29,14 +12,14 @@ function nearest(world: World, { latitude, longitude }: Record<string, any>) {
 
 export default [
   get('/app/community/communityInfo/communityInfoList', ({ world, user, input, page }) =>
-    page(nearest(world, input).map(community => ({ ...record(world, community), isAddCommunity: isResident(world, user, community.id) ? 1 : 0 })))),
+    page(nearest(world, input).map(community => ({ ...communityRecord(world, community), isAddCommunity: isResident(world, user, community.id) ? 1 : 0 })))),
   get('/app/community/communityJoin/selectCommunityUserList', ({ world, user, input, page }) =>
-    page(nearest(world, input).filter(({ id }) => isResident(world, user, id)).map(community => record(world, community)))),
+    page(nearest(world, input).filter(({ id }) => isResident(world, user, id)).map(community => communityRecord(world, community)))),
   // Those that somebody serves.
   get('/app/community/communityInfo/communityOperate', ({ world, user }) => world.residents
     .filter(({ userId, role }) => userId === user.id && role < 3)
     .map(({ communityId, role }) => ({
-      ...record(world, find(world.communities, communityId, '社区')),
+      ...communityRecord(world, find(world.communities, communityId, '社区')),
       userRole: role,
       money: yuan(user.wallet.communityPrice ?? 0),
       communityNum: world.residents.filter(resident => resident.communityId === communityId).length,

@@ -2,7 +2,9 @@ import type { Order } from '../orders/orders'
 import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
+import type { CommunitySeed } from './communities.seed'
 import { findSpec, isSold } from '../goods/goods'
+import { find } from '../route'
 import { noticeBlocks } from '../works/blocks.seed'
 import { COMMUNITIES } from './communities.seed'
 import { NOTICES } from './notices.seed'
@@ -40,6 +42,23 @@ export function openCommunities(now: number) {
 export const membershipId = ({ communityId, userId }: Pick<World['residents'][number], 'communityId' | 'userId'>) => communityId * 100_000 + userId
 
 export const isResident = (world: World, user: User, id: Numeric) => world.residents.some(({ userId, communityId }) => userId === user.id && `${communityId}` === `${id}`)
+
+/** With the people who serve it. */
+export function communityRecord(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
+  const people = world.residents.filter(({ communityId, role }) => communityId === id && role < 3)
+  return {
+    id,
+    cityId,
+    communityName,
+    fullName,
+    latitude: lat,
+    longitude: lon,
+    communityRoleVos: people.map(({ userId }) => {
+      const { icon, nickName } = find(world.users, userId, '用户')
+      return { id: membershipId({ communityId: id, userId }), img: icon, userName: nickName }
+    }),
+  }
+}
 
 /** A community's store, unless it has none. */
 export function storeOf(world: World, communityId: Numeric) {

@@ -5,7 +5,7 @@ import { VIP_NAMES } from '../people/users'
 import { find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
-import { activityStatus, providerOf } from './activities'
+import { activityStatus, guestsOf, providerOf } from './activities'
 import { serving } from './operating.answers'
 
 // What a community's provider publishes, and who answers to it.
@@ -80,7 +80,7 @@ export default [
       .filter(activity => isOf({ communityInfoId: input.communityInfoId })(activity) && `${activity.activityType}` === input.activityType && `${activityStatus(world, activity)}` === input.activityStatus)
       .map((activity) => {
         const { content: _, price, startTime, endTime, time, ...facts } = activity
-        const guests = world.signUps.filter(({ activityId }) => activityId === activity.id)
+        const paid = guestsOf(world, activity).map(({ bill }) => bill.goods)
         return {
           ...facts,
           ...publisher(world, activity.communityId, time),
@@ -88,10 +88,10 @@ export default [
           startTime: timeText(startTime),
           endTime: timeText(endTime),
           activityStatus: activityStatus(world, activity),
-          enrollment: guests.length,
-          payNum: guests.filter(({ paid }) => paid).length,
-          payPrice: yuan(sum(guests.map(({ paid }) => paid))),
-          activityPrice: yuan(sum(guests.map(({ paid }) => paid))),
+          enrollment: paid.length,
+          payNum: paid.filter(Boolean).length,
+          payPrice: yuan(sum(paid)),
+          activityPrice: yuan(sum(paid)),
         }
       }))
   }),
@@ -102,16 +102,16 @@ export default [
   post(`${ACTIVITY}/add`, saveActivity),
   post(`${ACTIVITY}/edit`, saveActivity),
   get(`${ACTIVITY}/communityActivityEnrollDetail`, ({ world, user, input, page }) => {
-    const { id } = served({ world, user }, world.activities, input.activityId)
-    return page(world.signUps.filter(({ activityId, isThere }) => activityId === id && isThere === (input.status === '20')).map(row => guest(world, row)))
+    const activity = served({ world, user }, world.activities, input.activityId)
+    return page(guestsOf(world, activity).filter(({ thereTime }) => !!thereTime === (input.status === '20')).map(row => guest(world, { ...row, time: row.payTime! })))
   }),
   /** The code that a guest shows at the activity. */
   get('/app/community/communityActivityOrder/scanConfirm', ({ world, user, input: { qrCode } }) => {
-    const signUp = world.signUps.find(({ code }) => code === qrCode) ?? refuse('无效的签到码')
+    const signUp = world.signUps.find(({ code, state }) => code === qrCode && state === 'paid') ?? refuse('无效的签到码')
     served({ world, user }, world.activities, signUp.activityId)
-    if (signUp.isThere)
+    if (signUp.thereTime)
       refuse('该成员已签到')
-    signUp.isThere = true
+    signUp.thereTime = world.now()
   }),
 
   get(`${AGENT}/communityAgentList`, ({ world, user, input, page }) => {

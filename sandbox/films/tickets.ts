@@ -1,12 +1,11 @@
 import type { User } from '../people/users'
-import type { Bill, Wish } from '../wallet/money'
+import type { Wish } from '../wallet/money'
+import type { Purchase } from '../wallet/purchases'
 import type { World } from '../world'
 import type { Show } from './cinemas'
-import { find, refuse } from '../route'
-import { dayOf } from '../time'
-import { price, SHARES } from '../wallet/money'
-import { openPayment } from '../wallet/payments'
-import { move } from '../wallet/wallets'
+import { refuse } from '../route'
+import { price } from '../wallet/money'
+import { buy, cancel, settle } from '../wallet/purchases'
 import { findShow, placesOf } from './cinemas'
 
 const MINUTE = 60_000
@@ -14,20 +13,12 @@ const MINUTE = 60_000
 export const MOST_SEATS = 4
 
 /** Seats of a show: held while they are to be paid, then the buyer's for good. */
-export interface TicketOrder {
-  id: number
-  orderNo: string
-  userId: number
+export interface TicketOrder extends Purchase {
   showId: string
   /** Their names, in the order in which they were chosen. */
   seats: string[]
   /** Gets the code by SMS. */
   mobile: string
-  state: 'unpaid' | 'paid' | 'cancelled'
-  bill: Bill
-  createTime: number
-  payTime?: number
-  paymentNo?: string
 }
 
 /** Every place of the show's hall, and whether it can still be had. */
@@ -57,52 +48,18 @@ export function orderTickets(world: World, user: User, { showId, seats, mobile, 
       refuse('情侣座须成对购买')
   }
 
-  const id = world.nextId()
-  const order: TicketOrder = {
-    id,
-    orderNo: `${dayOf(world.now()).replaceAll('-', '')}${id}`,
-    userId: user.id,
-    showId: show.id,
-    seats,
-    mobile,
-    state: 'unpaid',
-    bill: ticketBill(user, show, seats.length, wish),
-    createTime: world.now(),
-  }
-  SHARES.forEach(account => move(world, user, account, -order.bill[account], '购票抵扣'))
+  const order: TicketOrder = buy(world, user, '电影票', ticketBill(user, show, seats.length, wish), { showId: show.id, seats, mobile })
   world.tickets.push(order)
   if (!order.bill.cash)
     settle(world, order)
   return order
 }
 
-function settle(world: World, order: TicketOrder, paymentNo?: string) {
-  if (order.state !== 'unpaid')
-    refuse('交易已关闭')
-  Object.assign(order, { state: 'paid', payTime: world.now(), paymentNo })
-}
-
-export function payTickets(world: World, user: User, order: TicketOrder) {
-  if (order.state !== 'unpaid')
-    refuse('订单已支付或已取消')
-  return openPayment(world, user, order.bill.cash, '电影票', no => settle(world, order, no))
-}
-
-/** Lets the seats go and gives back what they took of the buyer's accounts. */
+/** Lets the seats go. */
 export function cancelTickets(world: World, order: TicketOrder) {
   if (order.state === 'paid')
     refuse('电影票售出后不支持退换')
-  if (order.state === 'cancelled')
-    return
-  order.state = 'cancelled'
-  const user = find(world.users, order.userId, '用户')
-  SHARES.forEach(account => move(world, user, account, order.bill[account], '订单取消返还'))
-}
-
-export function dropUnpaidTickets(world: World) {
-  world.tickets
-    .filter(({ state, createTime }) => state === 'unpaid' && world.now() - createTime >= 30 * MINUTE)
-    .forEach(order => cancelTickets(world, order))
+  cancel(world, order)
 }
 
 /** The code of where an order stands, which mostly is a matter of time. */

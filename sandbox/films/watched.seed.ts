@@ -1,9 +1,10 @@
 import type { World } from '../world'
 import { midnight } from '../time'
 import { receivePayment } from '../wallet/payments'
+import { pay } from '../wallet/purchases'
 import { programme } from './cinemas'
 import { CINEMAS } from './films.seed'
-import { cancelTickets, orderTickets, payTickets, seatsOf } from './tickets'
+import { cancelTickets, orderTickets, seatsOf } from './tickets'
 
 const HOUR = 3_600_000
 
@@ -19,7 +20,7 @@ export function watchEarlier(world: World) {
     const seats = seatsOf(world, show).filter(({ isTaken, partner }) => !isTaken && !partner).slice(-count)
     return orderTickets(world, user, { showId: show.id, seats: seats.map(({ seatNo }) => seatNo), mobile: user.mobile!, wish: { use: 0, money: 0 } })
   }
-  const paid = (...asked: Parameters<typeof order>) => receivePayment(world, payTickets(world, user, order(...asked)))
+  const paid = (...asked: Parameters<typeof order>) => receivePayment(world, pay(world, user, order(...asked)))
 
   paid(300, 1, 2)
   cancelTickets(world, order(100, 2, 1))

@@ -33,7 +33,7 @@ const SCANNED: Record<string, string> = {
   project: '/app/project/projectOrder',
 }
 
-/** Files that people sent, and the codes that are scanned when somebody fetches an order or goes to see a film; for everything else that has an address but no picture, a drawn one. */
+/** Files that people sent, and the codes that are scanned when somebody fetches an order, or comes to a film or an activity; for everything else that has an address but no picture, a drawn one. */
 export function pictures(app: Hono, world: World) {
   const code = async (c: Context, text: string) => c.body(await toString(text, { type: 'svg', margin: 1 }), 200, { 'Content-Type': 'image/svg+xml' })
   app.get('/media/pickup/:code', (c) => {
@@ -42,6 +42,7 @@ export function pictures(app: Hono, world: World) {
     return code(c, `${new URL(c.req.url).origin}${SCANNED[kind]}/scanConfirm?qrCode=${qrCode}`)
   })
   app.get('/media/tickets/:code', c => code(c, c.req.param('code')))
+  app.get('/media/signUps/:code', c => code(c, `${new URL(c.req.url).origin}/app/community/communityActivityOrder/scanConfirm?qrCode=${c.req.param('code')}`))
 
   app.get('/media/*', (c) => {
     const path = decodeURIComponent(c.req.path)

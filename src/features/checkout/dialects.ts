@@ -1,7 +1,7 @@
 import type { PlacedOrder, Price } from './useCheckout'
 import type { EndpointName } from '@/app/api/named'
 import type { CreatedOrder, OrderGroup, OrderPrice, OrderTotals } from '@/records/checkout'
-import type { CommunityOrderCreated, CommunityOrderPrice } from '@/records/community'
+import type { ActivityPrice, CommunityOrderCreated, CommunityOrderPrice } from '@/records/community'
 import { money } from '@/app/money'
 
 // What the server's areas answer, in the words of the checkout.
@@ -45,6 +45,24 @@ export function communityOrder(reply?: CommunityOrderCreated): PlacedOrder | und
     return
   const { price, orderNo } = reply
   return { needPay: money(price).moreThan(0), price, orderApi: 'community.client.communityShopGoodsUserOrderPay', orderParams: { orderNo }, payWayKeyName: 'payType', freePayCode: 99 }
+}
+
+/** A place at an activity, or somebody's number. */
+export function activityPrice(reply: ActivityPrice): Price {
+  return {
+    accounts: [{ used: reply.useUsePrice, held: reply.usePrice }, { used: reply.useAccPrice, held: reply.accPrice }],
+    total: reply.orderPrice,
+    deducted: reply.deToPrice,
+    cash: reply.practicalPrice,
+  }
+}
+
+/** They are paid by their number, which goes in as the order's id. */
+export function activityOrder(orderApi: EndpointName, reply?: CommunityOrderCreated): PlacedOrder | undefined {
+  if (!reply?.orderNo)
+    return
+  const { price, orderNo: orderId } = reply
+  return { needPay: money(price).moreThan(0), price, orderApi, orderParams: { orderId }, payWayKeyName: 'payType', freePayCode: 99 }
 }
 
 /** Orders that are paid by the code of their group; the answer says how much cash is due. */

@@ -28,6 +28,7 @@ function openStore({ world, user, input }: Call) {
   if (store)
     return void Object.assign(store, facts)
   const id = world.nextId()
+  world.subjects.push({ id, ownerId: user.id, kind: 1, name, logo, address: pickupAddress, mobile: user.mobile ?? '', licence: '', legalPerson: '', legalPersonIdcard: '', staff: [] })
   world.shops.push({ id, businessId: id, type: 6, cover: logo, tep: user.mobile ?? '', sendAddress: '', categories: structuredClone(COMMUNITY_CATEGORIES), ...facts })
   community.shopId = id
 }

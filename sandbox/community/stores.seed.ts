@@ -1,6 +1,6 @@
 import type { GoodsSeed } from '../goods/goods.seed'
 import type { ShopSeed } from '../shops/shops.seed'
-import { GOODS, supplyPrice } from '../goods/goods.seed'
+import { CHANNEL_IDS, DEDUCTIBLE, GOODS, supplyPrice } from '../goods/goods.seed'
 import { COMMUNITIES } from './communities.seed'
 
 /** What the city's regional company sorts the goods of its community stores by. */
@@ -56,7 +56,7 @@ export const REGIONAL_COMPANY: ShopSeed = {
 const goodsOf = (id: number) => GOODS.find(goods => goods.id === id)!
 
 /** The same goods under a number of its own, at a neighbour's price. */
-function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum'>, discount: number): GoodsSeed {
+function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum' | 'poolId'>, discount: number): GoodsSeed {
   const [spec] = source.specs
   const price = Math.round(spec.price * discount / 10) * 10
   return {
@@ -64,14 +64,23 @@ function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 
     ...facts,
     id,
     kind: 'community',
-    channelId: 7,
-    specs: [{ ...spec, id: id * 10, price, purchase: supplyPrice(price), commission: undefined, linePrice: spec.price, deductible: Math.floor(price * 0.15), code: `${id}` }],
+    channelId: CHANNEL_IDS.community,
+    specs: [{ ...spec, id: id * 10, price, purchase: supplyPrice(price), commission: Math.round(price * 0.08), linePrice: spec.price, deductible: Math.floor(price * DEDUCTIBLE.community), code: `${id}` }],
   }
 }
 
+/** What the regional company offers to stores that no store has taken yet. */
+const UNTOUCHED: Record<number, number[]> = { 7823: [6024, 6012], 7827: [6063] }
+const poolId = (source: number) => REGIONAL_COMPANY.id * 10_000 + source
+
+const POOL = [SHELVES, UNTOUCHED].flatMap(shelves => Object.entries(shelves).flatMap(([shelf, ids]) => ids.map((source) => {
+  const goods = goodsOf(source)
+  return offer(poolId(source), goods, { shopId: REGIONAL_COMPANY.id, storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / 10) }, 0.9)
+})))
+
 const STOCKED = COMMUNITY_SHOPS.flatMap((shop, place) => Object.entries(SHELVES).flatMap(([shelf, ids]) => ids.map((source) => {
   const goods = goodsOf(source)
-  return offer(shop.id * 100 + source - 6200, goods, { shopId: shop.id, storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / (20 + place * 7)) }, 0.9)
+  return offer(shop.id * 100 + source - 6200, goods, { shopId: shop.id, poolId: poolId(source), storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / (20 + place * 7)) }, 0.9)
 })))
 
 /** Many neighbours buy the same at once, and fetch it at their store. */
@@ -112,4 +121,4 @@ export const CHAINS = CHAIN_ROWS.map(([name, info, from, to, sources], index): C
 const CHAINED = CHAINS.flatMap(({ goodsIds, from }, index) => CHAIN_ROWS[index][4].map((source, place) =>
   offer(goodsIds[place], goodsOf(source), { shopId: 0, storeCategoryId: 0, saleNum: from < 0 ? 38 - place * 9 : 0 }, 0.75)))
 
-export const COMMUNITY_GOODS = [...STOCKED, ...CHAINED]
+export const COMMUNITY_GOODS = [...POOL, ...STOCKED, ...CHAINED]

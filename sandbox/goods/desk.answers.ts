@@ -13,7 +13,10 @@ import { LABELS, SALES_CHANNELS } from './labels'
 
 // A shop's goods as those see them who work there.
 
-function row(goods: Goods) {
+/** The shop's own categories, of both levels. */
+const shelvesOf = ({ shops }: World, { shopId }: Goods) => find(shops, shopId).categories.flatMap(category => [category, ...category.child])
+
+function row(world: World, goods: Goods) {
   return {
     id: goods.id,
     name: goods.name,
@@ -22,6 +25,13 @@ function row(goods: Goods) {
     hasLocal: goods.kind === 'area' ? 1 : 2,
     // A store's goods have a single spec, which comes along.
     ...goods.kind === 'supermarket' ? { shopGoodsVOList: goods.specs.map(specRow) } : { price: yuan(cheapest(goods).price) },
+    ...goods.kind === 'community'
+      ? {
+          stockNumber: goods.specs[0].stock,
+          shopGoodsVoList: goods.specs.map(specRow),
+          coreCategoryName: shelvesOf(world, goods).find(({ id }) => id === goods.storeCategoryId)?.name,
+        }
+      : {},
   }
 }
 
@@ -42,10 +52,11 @@ function specRow(spec: Spec) {
   }
 }
 
-function record({ shops, freights }: World, goods: Goods) {
+function record(world: World, goods: Goods) {
+  const { freights } = world
   const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], made = '', expires = '', ways = goods.kind === 'supermarket' ? '2,3' : '' } = goods.desk ?? {}
   const names = (rows: { id: number, name: string }[], chosen: number[]) => chosen.map(id => rows.find(row => row.id === id)?.name).join()
-  const shelves = find(shops, goods.shopId).categories.flatMap(category => [category, ...category.child])
+  const shelf = names(shelvesOf(world, goods), [goods.storeCategoryId])
   const specs = choices(goods)
   const freight = freights.find(({ id }) => id === goods.freightId) ?? freights.find(({ shopId }) => shopId === goods.shopId)
   return {
@@ -56,7 +67,8 @@ function record({ shops, freights }: World, goods: Goods) {
     shopCategoryId: goods.categoryIds.join(),
     shopCategoryName: names(CATEGORIES.flatMap(({ sub }) => sub), goods.categoryIds),
     shopStoreCategoryId: goods.storeCategoryId,
-    shopStoreCategoryName: names(shelves, [goods.storeCategoryId]),
+    shopStoreCategoryName: shelf,
+    ...goods.kind === 'community' ? { coreCategoryId: goods.storeCategoryId, coreCategoryName: shelf } : {},
     labelId: labelIds.join(),
     tag: names(LABELS, labelIds),
     goodsInfo: JSON.stringify(goods.description),
@@ -91,33 +103,40 @@ function several(path: string, change: (world: World, goods: Goods[]) => void) {
   return post<Numeric[]>(path, call => change(call.world, call.input.map(id => own(call, id))))
 }
 
-type Paths = Record<'list' | 'detail' | 'add' | 'edit' | 'takeOff' | 'putOn' | 'remove' | 'restock' | 'restockSpecs', string>
+/** Stores and regional companies have other words for the same. */
+const categoryOf = ({ storeCategoryId, coreCategoryId = storeCategoryId }: Record<string, any>) => coreCategoryId ? `${coreCategoryId}` : undefined
 
-function deskEndpoints(paths: Paths): Route[] {
-  const at = (name: keyof Paths) => `/app/region/appRegionGoods/${paths[name]}`
-  return [
-    get(at('list'), ({ world, seller: { shop }, input, page }) => page(STATES[Number(input.goodsStatus) || 0](world)
-      .filter(({ shopId, storeCategoryId, name }) => shopId === shop.id && (!input.storeCategoryId || `${storeCategoryId}` === `${input.storeCategoryId}`) && name.includes(input.name ?? ''))
-      .map(row))),
-    get(at('detail'), call => record(call.world, own(call, call.input.id))),
-    post<GoodsForm>(at('add'), ({ world, seller: { shop }, input }) => saveGoods(world, shop, input)),
-    post<GoodsForm>(at('edit'), (call) => {
-      const goods = own(call, call.input.id!)
-      saveGoods(call.world, find(call.world.shops, goods.shopId), call.input, goods)
-    }),
-    several(at('takeOff'), takeOff),
-    several(at('putOn'), putOnSale),
-    several(at('remove'), deleteGoods),
-    // What comes in, for every spec of the goods or for single ones.
-    post<{ idList: Numeric[], stockNumber: Numeric }>(at('restock'), call => fillUp(call.input.idList
-      .flatMap(id => own(call, id).specs)
-      .map(spec => ({ spec, stockNumber: call.input.stockNumber })))),
-    post<{ id: Numeric, stockNumber: Numeric }[]>(at('restockSpecs'), call => fillUp(call.input.map(({ id, stockNumber }) => {
-      const goods = allGoods(call.world).find(({ specs }) => specs.some(spec => `${spec.id}` === `${id}`)) ?? refuse('商品规格不存在')
-      return { spec: find(own(call, goods.id).specs, id), stockNumber }
-    }))),
-  ]
+const ENDPOINTS = {
+  list: (path: string) => get(path, ({ world, seller: { shop }, input, page }) => page(STATES[Number(input.goodsStatus) || 0](world)
+    .filter(({ shopId, storeCategoryId, name }) => shopId === shop.id && [undefined, `${storeCategoryId}`].includes(categoryOf(input)) && name.includes(input.name ?? ''))
+    .map(goods => row(world, goods)))),
+  detail: (path: string) => get(path, call => record(call.world, own(call, call.input.id))),
+  add: (path: string) => post<GoodsForm>(path, ({ world, seller: { shop }, input }) => saveGoods(world, shop, input)),
+  edit: (path: string) => post<GoodsForm>(path, (call) => {
+    const goods = own(call, call.input.id!)
+    saveGoods(call.world, find(call.world.shops, goods.shopId), call.input, goods)
+  }),
+  takeOff: (path: string) => several(path, takeOff),
+  putOn: (path: string) => several(path, putOnSale),
+  remove: (path: string) => several(path, deleteGoods),
+  // What comes in, for every spec of the goods or for single ones.
+  restock: (path: string) => post<{ idList?: Numeric[], ids?: Numeric[], stockNumber: Numeric }>(path, (call) => {
+    const { ids = [], idList = ids, stockNumber } = call.input
+    fillUp(idList.flatMap(id => own(call, id).specs).map(spec => ({ spec, stockNumber })))
+  }),
+  restockSpecs: (path: string) => post<{ id: Numeric, stockNumber: Numeric }[]>(path, call => fillUp(call.input.map(({ id, stockNumber }) => {
+    const goods = allGoods(call.world).find(({ specs }) => specs.some(spec => `${spec.id}` === `${id}`)) ?? refuse('商品规格不存在')
+    return { spec: find(own(call, goods.id).specs, id), stockNumber }
+  }))),
+  sort: (path: string) => post(path, ({ world, seller: { shop }, input }) => {
+    const ids = (input.ids as Numeric[]).filter(id => allGoods(world).some(goods => goods.shopId === shop.id && `${goods.id}` === `${id}`))
+    reorder(world.goods, ids)
+    reorder(world.offSale, ids)
+  }),
 }
+
+const deskEndpoints = (base: string, paths: Partial<Record<keyof typeof ENDPOINTS, string>>): Route[] =>
+  Object.entries(paths).map(([name, path]) => ENDPOINTS[name as keyof typeof ENDPOINTS](base + path))
 
 /** The platform's categories: of one level, or both where a name is looked for. */
 function platformCategories(pid: Numeric, name: string) {
@@ -132,13 +151,11 @@ function platformCategories(pid: Numeric, name: string) {
 }
 
 export default [
-  ...deskEndpoints({ list: 'selectGoodsList', detail: 'editSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowGoods', putOn: 'upGoods', remove: 'deleteGoods', restock: 'batchAddNumber', restockSpecs: 'updateSpec' }),
-  ...deskEndpoints({ list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'shopAddGoods', edit: 'shopUpdateGoods', takeOff: 'shopBelowGoods', putOn: 'shopUpGoods', remove: 'deleteShopGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec' }),
-  post('/app/region/appRegionGoods/editGoodsSort', ({ world, seller: { shop }, input }) => {
-    const ids = (input.ids as Numeric[]).filter(id => allGoods(world).some(goods => goods.shopId === shop.id && `${goods.id}` === `${id}`))
-    reorder(world.goods, ids)
-    reorder(world.offSale, ids)
-  }),
+  ...deskEndpoints('/app/region/appRegionGoods/', { list: 'selectGoodsList', detail: 'editSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowGoods', putOn: 'upGoods', remove: 'deleteGoods', restock: 'batchAddNumber', restockSpecs: 'updateSpec', sort: 'editGoodsSort' }),
+  ...deskEndpoints('/app/region/appRegionGoods/', { list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'shopAddGoods', edit: 'shopUpdateGoods', takeOff: 'shopBelowGoods', putOn: 'shopUpGoods', remove: 'deleteShopGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec' }),
+  // A regional company's, and what a community's store has taken from them.
+  ...deskEndpoints('/app/community/communityCoreGoodsGroup/', { list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowCoreGoods', putOn: 'upCoreGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec', sort: 'editGoodsSort' }),
+  ...deskEndpoints('/app/community/communityShopGoods/', { list: 'communityShopGoodsList', takeOff: 'belowShopGoods', putOn: 'upCoreGoods', sort: 'editGoodsSort' }),
 
   get('/app/region/shopCategory/queryShopCategory', ({ input }) => platformCategories(input.pid, input.name ?? '')),
   get('/app/shop/shopLabel/getShopLabel', ({ input, page }) => page(LABELS.filter(({ name }) => name.includes(input.name ?? '')))),

@@ -37,6 +37,12 @@ export function fillUp(rows: { spec: Spec, stockNumber: Numeric }[]) {
   rows.forEach(({ spec, stockNumber }) => spec.stock += Number(stockNumber))
 }
 
+/** The goods that a community's store sells, or would sell, as the regional company has them. Stock and sales are the store's own. */
+export function takenFromPool(source: Goods, store: Pick<Goods, 'id' | 'shopId' | 'saleNum'> & { specId: number, stock: number }): Goods {
+  const { specId, stock, ...own } = store
+  return { ...structuredClone(source), ...own, poolId: source.id, specs: [{ ...source.specs[0], id: specId, stock }] }
+}
+
 /** Puts these rows into a new order, in the places that they have among all. */
 export function reorder<Row extends { id: Numeric }>(rows: Row[], ids: Numeric[]) {
   const wanted = ids.flatMap(id => rows.find(row => `${row.id}` === `${id}`) ?? [])
@@ -53,7 +59,8 @@ export interface SpecForm {
   linePrice: Numeric
   luckyPrice?: Numeric
   stockNumber: Numeric
-  hasPub: Numeric
+  /** 2 for goods that nobody may recommend. */
+  hasPub?: Numeric
   pubHirePrice?: Numeric
   img: string
   properties?: string
@@ -64,12 +71,14 @@ export interface GoodsForm {
   loopImg: string
   goodsGroupCode?: string
   name: string
-  shopCategoryId: string
-  shopStoreCategoryId: Numeric
+  shopCategoryId?: string
+  shopStoreCategoryId?: Numeric
+  /** What a regional company calls it. */
+  coreCategoryId?: Numeric
   labelId?: string
   goodsInfo: string
   shopGoodsVoList: SpecForm[]
-  distributeId: Numeric
+  distributeId?: Numeric
   distributeTep?: string
   goodsLink?: string
   shopTep?: string
@@ -124,6 +133,9 @@ function plateOf(world: World, districtCode: number) {
   return (near(6) ?? near(4) ?? near(2))?.plateId ?? PLATES[0].id
 }
 
+/** What a shop of this type sells, where that doesn't depend on the goods. */
+const OWN_KINDS: Partial<Record<number, Goods['kind']>> = { 4: 'supermarket', 7: 'community' }
+
 const ids = (text: Numeric = '') => `${text}`.split(',').filter(Boolean).map(Number)
 
 /** New goods, or a change. Rows that keep their `id` stay what carts and works point at. */
@@ -132,18 +144,19 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
   const { name, shopGoodsVoList: rows = [] } = form
   if (!media.length || !name || !rows.length)
     refuse('请填写完整的商品信息')
-  if (!shop.categories.some(({ id, child }) => [id, ...child.map(({ id }) => id)].includes(Number(form.shopStoreCategoryId))))
+  const storeCategoryId = Number(form.shopStoreCategoryId ?? form.coreCategoryId)
+  if (!shop.categories.some(({ id, child }) => [id, ...child.map(({ id }) => id)].includes(storeCategoryId)))
     refuse('请选择本店分类')
-  const isStore = shop.type === 4
+  const ownKind = OWN_KINDS[shop.type]
   const freight = world.freights.find(({ id, shopId }) => shopId === shop.id && `${id}` === `${form.distributeId}`)
-  if (!isStore && !freight)
+  if (!ownKind && !freight)
     refuse('请选择运费模板')
   const isLocal = Number(form.hasLocal) === 1
   const districtCode = isLocal ? Number(form.regionCity) : undefined
   if (districtCode !== undefined && !placeOf(districtCode))
     refuse('请选择所属区域')
 
-  const kind = before && !['area', 'mall'].includes(before.kind) ? before.kind : isStore ? 'supermarket' : isLocal ? 'area' : 'mall'
+  const kind = before && !['area', 'mall'].includes(before.kind) ? before.kind : ownKind ?? (isLocal ? 'area' : 'mall')
   const channelIds = Number(form.isChannel) === 1 ? ids(form.channelIds) : []
   const priced = (form.shopChannelGoodsGroupGoodsList ?? []).filter(({ channelId }) => channelIds.includes(Number(channelId)))
   const specs = rows.map((row): Spec => {
@@ -151,7 +164,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
     if (!Number.isInteger(stock) || stock < 0)
       refuse('请填写正确的库存')
     const set = { price: cents(row.price), linePrice: cents(row.linePrice) }
-    const facts = { purchase: cents(row.purchasePrice), commission: Number(row.hasPub) === 1 ? cents(row.pubHirePrice) : undefined, lucky: cents(row.luckyPrice) }
+    const facts = { purchase: cents(row.purchasePrice), commission: Number(row.hasPub ?? 1) === 1 ? cents(row.pubHirePrice) : undefined, lucky: cents(row.luckyPrice) }
     if (!(set.price > 0) || Object.values(facts).some(amount => amount !== undefined && amount < 0))
       refuse('请填写正确的价格')
     const elsewhere = priced.filter(({ goodsSpecValue }) => goodsSpecValue === row.properties)
@@ -183,7 +196,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
     media,
     description: readList(form.goodsInfo),
     categoryIds: ids(form.shopCategoryId),
-    storeCategoryId: Number(form.shopStoreCategoryId),
+    storeCategoryId,
     plateId: districtCode ? plateOf(world, districtCode) : 0,
     districtCode,
     channelId: CHANNEL_IDS[kind as keyof typeof CHANNEL_IDS],
@@ -205,8 +218,12 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
       ways: `${form.distributeType ?? ''}`,
     },
   }
-  if (before)
-    Object.assign(before, goods)
-  else
-    putOnSale(world, [goods])
+  if (!before)
+    return putOnSale(world, [goods])
+  Object.assign(before, goods)
+  // Whatever community stores have taken from it changes with it.
+  for (const copy of allGoods(world).filter(({ poolId }) => poolId === before.id)) {
+    const { id: specId, stock } = copy.specs[0]
+    Object.assign(copy, takenFromPool(before, { id: copy.id, shopId: copy.shopId, saleNum: copy.saleNum, specId, stock }))
+  }
 }

@@ -58,6 +58,8 @@ export interface GoodsSeed {
   id: number
   kind: GoodsKind
   shopId: number
+  /** The regional company's goods that a community's store has taken this one from. */
+  poolId?: number
   name: string
   subtitle: string
   media: { type: 'image' | 'video', url: string }[]
@@ -82,9 +84,9 @@ export interface GoodsSeed {
   project?: ProjectFacts
 }
 
-export const CHANNEL_IDS = { area: 1, mall: 2, supermarket: 3, select: 4, welfare: 5 }
+export const CHANNEL_IDS = { area: 1, mall: 2, supermarket: 3, select: 4, welfare: 5, community: 7 }
 /** By the kind of goods, the part of a price that deduction money may cover. */
-export const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0 }
+export const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0, community: 0.15 }
 const cents = (yuan: number) => Math.round(yuan * 100)
 
 /** What creators may recommend. */

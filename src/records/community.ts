@@ -1,6 +1,7 @@
 import type { Deduction, OrderTotals, UsedMoney } from './checkout'
-import type { BlocksText, ContentText, Joined, MediaText, Named } from './common'
+import type { BlocksText, ContentText, Joined, MediaText } from './common'
 import type { OrderLine } from './orders'
+import type { CategoryForm, GoodsCategory } from './seller'
 import type { Numeric } from './user'
 
 export interface Place { latitude?: Numeric, longitude?: Numeric }
@@ -35,8 +36,8 @@ export interface CommunityShop {
 export interface CommunityShopForm extends CommunityShop { communityInfoId: Numeric }
 
 /** Two levels. */
-export interface CommunityCategory extends Named { parentId?: Numeric, contentDescribe?: string, child?: CommunityCategory[] }
-export interface CommunityCategoryForm { cityId: Numeric, name: string, contentDescribe: string, parentId: Numeric }
+export type CommunityCategory = GoodsCategory
+export interface CommunityCategoryForm extends CategoryForm { cityId: Numeric }
 
 export interface CommunityGoods {
   id: Numeric

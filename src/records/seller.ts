@@ -123,6 +123,7 @@ export interface ShelfRow extends Named {
   hasLocal?: Numeric
   price?: Numeric
   shopGoodsVOList?: Pick<Spec, 'price'>[]
+  stockNumber?: Numeric
 }
 
 /** Amounts may be texts as typed. */

@@ -1,9 +1,8 @@
 import type { Page } from '@/kit/usePagedList'
 import type { CategoryForm, EditedGoods, GoodsCategory, Restock, ShelfQuery } from '@/records/seller'
 import type { Numeric } from '@/records/user'
+import { statesOf } from './desk/batches'
 import { useSeller } from './useSeller'
-
-export type GoodsOffice = ReturnType<typeof useShopGoods>
 
 /**
  * The goods and categories of the shop whose workbench is open, as its keeper works on them. What one back office
@@ -18,6 +17,8 @@ export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
   const mayCategory = (action: string) => can(`${kind === 'supermarket' ? 'shop:' : ''}category:${action}`)
 
   return {
+    states: statesOf(['cancelShelf'], ['stock', 'cancelShelf'], ['shelf', 'del']),
+
     screens: {
       categories: `${root}/type/index`,
       newGoods: `${root}/goods/editGoods/index`,

@@ -1,5 +1,5 @@
 import type { Batch } from './batches'
-import type { GoodsOffice } from '@/features/selling/useShopGoods'
+import type { GoodsOffice } from '@/features/selling/goodsOffice'
 import type { PagedList } from '@/kit/usePagedList'
 import type { ShelfRow } from '@/records/seller'
 import { computed, ref } from 'vue'

@@ -6,6 +6,8 @@ import { idsOf, namedList, namedOne } from './namedList'
 
 /** What every goods of a shop has, as it is edited. */
 export type GoodsBasics = ReturnType<typeof basicsOf>
+/** Some are sorted by their shop's categories alone. */
+export type BasicGoods = Omit<GoodsBasics, 'categories' | 'tags'> & Partial<GoodsBasics>
 
 /** Of a goods as the server has it, or of a new one. */
 export function basicsOf(goods: Partial<EditedStoreGoods>) {
@@ -35,11 +37,11 @@ export function basicsForm(draft: GoodsBasics) {
   } satisfies Partial<GoodsForm>
 }
 
-export function missingBasics({ media, name, categories, storeCategory }: GoodsBasics) {
+export function missingBasics({ media, name, categories, storeCategory }: BasicGoods) {
   return ([
     [media.length, '请选择商品图视'],
     [name, '请输入商品名称'],
-    [categories.length, '请选择经营分类'],
+    [!categories || categories.length, '请选择经营分类'],
     [storeCategory, '请选择本店分类'],
   ] as const).find(([value]) => !value)?.[1]
 }

@@ -54,12 +54,15 @@ export function brokenRule(spec: Prices, rules: Rule[], { final, write = limit =
 
 const NEEDED = [['purchasePrice', '请填写供应结算价'], ['price', '请填写售价'], ['linePrice', '请填写划线价'], ['stockNumber', '请填写库存']] as const
 
+/** What isn't filled in, of all that every spec needs. */
+export const missingFigure = (spec: SellerSpec) => NEEDED.find(([key]) => !isFilled(spec[key]))?.[1]
+
 /** The first thing for which a spec can't be saved: something isn't filled in, or a rule is broken. */
 export function specComplaint(spec: SellerSpec, write?: Tone['write']): { missing?: string, broken?: string } | undefined {
   const tone = { final: true, write }
-  const missing = NEEDED.find(([key]) => !isFilled(spec[key]))
+  const missing = missingFigure(spec)
   if (missing)
-    return { missing: missing[1] }
+    return { missing }
   const broken = brokenRule(spec, ['luckyPrice', 'price'], tone)
   if (!broken && isShared(spec) && !isFilled(spec.pubHirePrice))
     return { missing: '请填写佣金' }
@@ -69,7 +72,7 @@ export function specComplaint(spec: SellerSpec, write?: Tone['write']): { missin
 
 /** What to say in passing about a spec that is filled in, and whether its prices are right. */
 export function specRemark(spec: SellerSpec, write?: Tone['write']): { isRight: boolean, remark?: string } {
-  const isComplete = NEEDED.every(([key]) => isFilled(spec[key])) && (!isShared(spec) || isFilled(spec.pubHirePrice))
+  const isComplete = !missingFigure(spec) && (!isShared(spec) || isFilled(spec.pubHirePrice))
   if (!isComplete)
     return { isRight: false }
   const wrong = brokenRule(spec, isShared(spec) ? ['price', 'pubHirePrice'] : ['price'], { write })

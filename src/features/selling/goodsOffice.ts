@@ -1,0 +1,47 @@
+import type { GoodsState } from './desk/batches'
+import type { Page } from '@/kit/usePagedList'
+import type { CategoryForm, EditedGoods, GoodsCategory, Restock, ShelfQuery, ShelfRow } from '@/records/seller'
+import type { Numeric } from '@/records/user'
+
+/** The categories that a back office sorts its goods by. */
+export interface CategoryOffice {
+  list: (name?: string) => Promise<GoodsCategory[]>
+  add: (form: CategoryForm) => Promise<unknown>
+  edit: (id: Numeric, form: CategoryForm) => Promise<unknown>
+  remove: (category: GoodsCategory) => Promise<unknown>
+  order: (ids: Numeric[]) => Promise<unknown>
+  mayAdd: boolean
+  mayEdit: boolean
+  mayRemove: boolean
+}
+
+/** The goods of a back office. What not every one of them does may be missing. */
+export interface GoodsOffice {
+  /** What can be done with many goods at once, by their state. */
+  states: GoodsState[]
+  screens: {
+    newGoods: string
+    /** Missing where the goods are somebody else's, and so are their categories. */
+    categories?: string
+    editor?: (id: Numeric) => string
+    stock?: (id: Numeric) => string
+  }
+  categories: Pick<CategoryOffice, 'list'>
+  goods: {
+    list: (query: Page & Omit<ShelfQuery, 'moveShopId'>) => Promise<{ datas?: ShelfRow[], pageTotal?: Numeric } | undefined>
+    order: (ids: Numeric[]) => Promise<unknown>
+    takeOff: (ids: Numeric[]) => Promise<unknown>
+    putOn: (ids: Numeric[]) => Promise<unknown>
+    remove?: (ids: Numeric[]) => Promise<unknown>
+    /** What has come in, for each of these goods. */
+    restock?: (ids: Numeric[], stockNumber: number) => Promise<unknown>
+    /** What there is of a goods from now on. */
+    setStock?: (id: Numeric, stockNumber: number) => Promise<unknown>
+  }
+}
+
+/** Where single specs are restocked. */
+export interface StockOffice {
+  detail: (id: Numeric) => Promise<Pick<EditedGoods, 'name' | 'shopGoods'>>
+  restockSpecs: (specs: Restock[]) => Promise<unknown>
+}

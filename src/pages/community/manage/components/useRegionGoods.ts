@@ -1,0 +1,50 @@
+import type { CategoryOffice, GoodsOffice, StockOffice } from '@/features/selling/goodsOffice'
+import type { RegionalGoods } from '@/records/community'
+import type { SellerSpec } from '@/records/seller'
+import { statesOf } from '@/features/selling/desk/batches'
+import { useRegion } from '@/features/selling/useRegion'
+
+const ROOT = '/pages/community/manage'
+
+/** What a row costs is said by its one spec. */
+const shelfRow = ({ id, name, loopImg, saleNum, shopGoodsVoList }: RegionalGoods) => ({ id, name, loopImg, saleNum, shopGoodsVOList: shopGoodsVoList })
+
+/** The goods that a regional company offers to the stores of its communities, and how it sorts them. */
+export function useRegionGoods() {
+  const { cityId } = useRegion()
+  const api = $API.community.manage
+  return {
+    states: statesOf(['cancelShelf'], ['stock', 'cancelShelf'], ['shelf']),
+    screens: {
+      categories: `${ROOT}/type/index`,
+      newGoods: `${ROOT}/goods/editGoods/index`,
+      editor: id => `${ROOT}/goods/editGoods/index?id=${id}`,
+      stock: id => `${ROOT}/goods/stockNumber/index?id=${id}`,
+    },
+    categories: {
+      list: (name = '') => api.goodsTypeList.http({ cityId, name }),
+      add: form => api.goodsTypeAdd.http({ ...form, cityId }),
+      edit: (id, form) => api.goodsTypeEdit.http({ ...form, id, cityId }),
+      remove: ({ id }) => api.goodsTypeDel.http([id]),
+      order: ids => api.goodsTypeSort.http({ cityId, ids }),
+      mayAdd: true,
+      mayEdit: true,
+      mayRemove: true,
+    },
+    goods: {
+      async list({ storeCategoryId: coreCategoryId, ...query }) {
+        const found = await api.goodsList.http({ ...query, coreCategoryId, cityId })
+        return { ...found, datas: found?.datas?.map(shelfRow) }
+      },
+      order: ids => api.goodsSort.http({ cityId, ids }),
+      takeOff: ids => api.belowGoods.http(ids),
+      putOn: ids => api.upGoods.http(ids),
+      restock: (ids, stockNumber) => api.goodsBatchAddNumber.http({ ids, stockNumber }),
+      restockSpecs: specs => api.oneAddNumber.http(specs),
+      detail: async (id) => {
+        const { name, shopGoods } = await api.goodsDetail.http({ id })
+        return { name, shopGoods: shopGoods as SellerSpec[] }
+      },
+    },
+  } satisfies GoodsOffice & { categories: CategoryOffice, goods: StockOffice }
+}

@@ -1,0 +1,43 @@
+import type { BasicGoods, Complaint } from '@/features/selling/editor/goodsBasics'
+import type { RegionalGoods, RegionalGoodsForm } from '@/records/community'
+import type { SellerSpec } from '@/records/seller'
+import { basicsOf, jsonText, mainPicture, missingBasics, newSpec } from '@/features/selling/editor/goodsBasics'
+import { brokenRule, editableSpec, isFilled, missingFigure } from '@/features/selling/editor/priceRules'
+
+/** A regional company's goods as it is edited. It has a single spec, and anybody may recommend it. */
+export interface RegionalDraft extends BasicGoods { goodsCreateTime: string, goodsExpireTime: string, specs: SellerSpec[] }
+
+/** Of a goods as the server has it, or of a new one. */
+export function draftOf(goods: Partial<RegionalGoods>): RegionalDraft {
+  const { categories: _, tags: __, ...basics } = basicsOf({ ...goods, shopGoods: undefined, shopStoreCategoryId: goods.coreCategoryId, shopStoreCategoryName: goods.coreCategoryName })
+  const { hasPub: ___, ...blank } = newSpec()
+  const [first = blank, ...others] = goods.shopGoods ?? []
+  return {
+    ...basics,
+    goodsCreateTime: goods.goodsCreateTime ?? '',
+    goodsExpireTime: goods.goodsExpireTime ?? '',
+    specs: [{ ...first, img: first.img || mainPicture(basics) }, ...others].map(spec => editableSpec(spec as SellerSpec)),
+  }
+}
+
+export function formOf({ media, goodsGroupCode, name, storeCategory, goodsCreateTime, goodsExpireTime, specs, description }: RegionalDraft): Omit<RegionalGoodsForm, 'cityId'> {
+  return {
+    loopImg: jsonText(media),
+    goodsGroupCode,
+    name,
+    coreCategoryId: storeCategory?.id ?? '',
+    goodsCreateTime,
+    goodsExpireTime,
+    shopGoodsVoList: specs as RegionalGoodsForm['shopGoodsVoList'],
+    goodsInfo: jsonText(description),
+  }
+}
+
+const specComplaint = (spec: SellerSpec) => missingFigure(spec)
+  ?? (isFilled(spec.pubHirePrice) ? brokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true }) : '请填写佣金')
+
+/** The first thing for which it can't be saved. */
+export function complaintAbout(draft: RegionalDraft): Complaint | undefined {
+  const content = draft.specs.map(specComplaint).find(Boolean)
+  return missingBasics(draft) ?? (content ? { title: '规格价格模块错误', content } : undefined)
+}

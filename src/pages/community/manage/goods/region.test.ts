@@ -1,0 +1,63 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { willChoose, picture } from '@tests/files'
+import { button, me, tab, tells } from '@tests/person'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const LIST = '/pages/community/manage/goods/list'
+const CITY = 330100
+const figure = (name: string) => screen().getByRole('textbox', { name }).first()
+const dialog = () => page.getByRole('alertdialog')
+
+it('a regional goods is made, checked by its price rules, and then offered to the stores of the city', async () => {
+  const world = createWorld()
+  await visit(LIST, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
+  await button('新增商品').click()
+  await expect.poll(route).toBe('pages/community/manage/goods/editGoods/index')
+  await button('保存').click()
+  await tells('请选择商品图视')
+  willChoose(await picture())
+  await button('添加图片或视频').click()
+  await page.getByText('上传图片').click()
+  await screen().getByPlaceholder('商品名称').fill('小区现烤面包')
+  await screen().getByPlaceholder('请选择本店分类').click()
+  await expect.poll(route).toBe('pages/community/manage/goods/editGoods/storeType')
+  await button('吃喝').click()
+  await screen().getByRole('radio', { name: '熟食面包' }).click()
+  await button('确认选择').click()
+  await expect.poll(route).toBe('pages/community/manage/goods/editGoods/index')
+
+  await tab('2.规格价格').click()
+  for (const [name, value] of [['供应结算价', '10'], ['售价', '10.49'], ['划线价', '12'], ['库存数量', '40']])
+    await figure(name).fill(value)
+  await button('保存').click()
+  // Named before the price, which is too low as well.
+  await expect.element(dialog()).toHaveTextContent('请填写佣金')
+  await dialog().getByRole('button').click()
+  await figure('带货佣金').fill('0.4')
+  await button('保存').click()
+  await expect.element(dialog()).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
+  await dialog().getByRole('button').click()
+  await figure('售价').fill('10.5')
+  await button('保存').click()
+  await tells('保存成功')
+  await expect.poll(route).toBe(LIST.slice(1))
+  expect(world.goods.find(({ name }) => name === '小区现烤面包')).toMatchObject({ shopId: CITY, storeCategoryId: 7826, specs: [{ price: 1050, purchase: 1000, commission: 40, stock: 40 }] })
+})
+
+it('what a company changes or takes off sale is its own; the stores that sell it follow the new price, with their own stock', async () => {
+  const world = createWorld()
+  const [company] = world.shops.filter(({ id }) => id === CITY)
+  expect(world.subjects.find(({ id }) => id === company.businessId)!.ownerId).toBe(me(world).id)
+  const goods = world.goods.find(({ shopId }) => shopId === CITY)!
+  const copy = world.goods.find(({ poolId }) => poolId === goods.id)!
+  copy.specs[0].stock = 7
+  await visit(LIST, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
+  await button(goods.name).click()
+  await tab('2.规格价格').click()
+  await figure('售价').fill('88')
+  await button('保存').click()
+  await tells('保存成功')
+  expect(copy).toMatchObject({ name: goods.name, specs: [{ price: 8800, stock: 7 }] })
+})

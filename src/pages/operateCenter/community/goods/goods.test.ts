@@ -1,0 +1,51 @@
+import { asking } from '@sandbox/testing'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, sheet, tells } from '@tests/person'
+import { expect, it } from 'vitest'
+
+const ROOT = 'pages/operateCenter/community/goods'
+const at = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
+
+/** The first person serves this community and its store. */
+function open(world = createWorld()) {
+  const { id, cityId, shopId } = world.communities.find(({ id }) => id === 7802)!
+  const stored = { VLM_OPERATED_COMMUNITY: { id, cityId }, VLM_OPERATED_STORE: { id: shopId } }
+  return visit(`/${ROOT}/list`, { world, signedIn: true, stored }).then(() => ({ world, shopId: shopId! }))
+}
+
+it('a goods of the pool gets a stock, stands on the store\'s shelf, and a resident lays it into the bag', async () => {
+  const { world, shopId } = await open()
+  const source = world.goods.find(goods => goods.shopId === 330100 && !world.goods.some(({ poolId }) => poolId === goods.id))!
+  await button('新增商品').click()
+  await at('goodsPool')
+  await screen().getByRole('searchbox').fill(source.name)
+  ;(screen().getByRole('search').element() as HTMLFormElement).requestSubmit()
+  await screen().getByRole('checkbox', { name: source.name }).click()
+  await button('高收益').click()
+  await button('(已选1) 确认带货').click()
+  await at('addGoods')
+  await screen().getByPlaceholder('0-9999(默认0)').fill('3')
+  await button('(已选1) 确认添加').click()
+  await at('list')
+
+  const buyer = asking(world, '13800000005')
+  const { datas } = (await buyer('/community/communityShopGoods/communityShopGoodsUserList', { shopId, storeCategoryId: source.storeCategoryId, page: 1 }, 'GET')).data
+  const { id } = datas.find(({ name }: { name: string }) => name === source.name)
+  const lay = (number: number) => buyer('/community/communityBags/add', { communityGoodsId: id, communityShopId: shopId, number })
+  expect(await lay(4)).toMatchObject({ code: 500 })
+  expect(await lay(3)).toMatchObject({ code: 200 })
+})
+
+it('the stock is what was typed, not what comes in; nothing typed is none', async () => {
+  const { world, shopId } = await open()
+  const goods = world.goods.find(goods => goods.shopId === shopId && goods.storeCategoryId === 7822)!
+  for (const [typed, stock] of [['12', 12], ['', 0]] as const) {
+    await button('修改库存').first().click()
+    await sheet().getByRole('textbox').fill(typed)
+    await sheet().getByRole('button', { name: '保存' }).click()
+    await tells('库存已更新')
+    await expect.element(screen().getByText(`库存：${stock}`, { exact: true }).first()).toBeVisible()
+    expect(goods.specs[0].stock).toBe(stock)
+  }
+})

@@ -135,8 +135,9 @@ const ENDPOINTS = {
   }),
 }
 
-const deskEndpoints = (base: string, paths: Partial<Record<keyof typeof ENDPOINTS, string>>): Route[] =>
-  Object.entries(paths).map(([name, path]) => ENDPOINTS[name as keyof typeof ENDPOINTS](base + path))
+function deskEndpoints(base: string, paths: Partial<Record<keyof typeof ENDPOINTS, string>>): Route[] {
+  return Object.entries(paths).map(([name, path]) => ENDPOINTS[name as keyof typeof ENDPOINTS](base + path))
+}
 
 /** The platform's categories: of one level, or both where a name is looked for. */
 function platformCategories(pid: Numeric, name: string) {

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { willChoose, picture } from '@tests/files'
-import { button, me, tab, tells } from '@tests/person'
+import { picture, willChoose } from '@tests/files'
+import { button, me, row, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -21,7 +21,7 @@ it('a regional goods is made, checked by its price rules, and then offered to th
   await button('添加图片或视频').click()
   await page.getByText('上传图片').click()
   await screen().getByPlaceholder('商品名称').fill('小区现烤面包')
-  await screen().getByPlaceholder('请选择本店分类').click()
+  await row('本店分类').click()
   await expect.poll(route).toBe('pages/community/manage/goods/editGoods/storeType')
   await button('吃喝').click()
   await screen().getByRole('radio', { name: '熟食面包' }).click()

@@ -1,7 +1,7 @@
 import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, sheet, tells } from '@tests/person'
+import { button, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const ROOT = 'pages/operateCenter/community/goods'
@@ -22,7 +22,7 @@ it('a goods of the pool gets a stock, stands on the store\'s shelf, and a reside
   await screen().getByRole('searchbox').fill(source.name)
   ;(screen().getByRole('search').element() as HTMLFormElement).requestSubmit()
   await screen().getByRole('checkbox', { name: source.name }).click()
-  await button('高收益').click()
+  await tab('高收益').click()
   await button('(已选1) 确认带货').click()
   await at('addGoods')
   await screen().getByPlaceholder('0-9999(默认0)').fill('3')

@@ -33,8 +33,10 @@ export function formOf({ media, goodsGroupCode, name, storeCategory, goodsCreate
   }
 }
 
-const specComplaint = (spec: SellerSpec) => missingFigure(spec)
-  ?? (isFilled(spec.pubHirePrice) ? brokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true }) : '请填写佣金')
+function specComplaint(spec: SellerSpec) {
+  return missingFigure(spec)
+    ?? (isFilled(spec.pubHirePrice) ? brokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true }) : '请填写佣金')
+}
 
 /** The first thing for which it can't be saved. */
 export function complaintAbout(draft: RegionalDraft): Complaint | undefined {

@@ -1,6 +1,6 @@
 import type { CartLine } from '@/records/checkout'
 import type { Joined } from '@/records/common'
-import type { ChainOrder } from '@/records/community'
+import type { Activity, ChainOrder } from '@/records/community'
 import type { PickUpPlace, Shop, Spec } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import { handover } from '@/kit/handover'
@@ -72,3 +72,5 @@ export const cartOrderGoodsInfo = handover<CartLine[]>('cartOrderGoodsInfo')
 export const communitySupermarketCartId = handover<Numeric[]>('communitySupermarketCartId')
 /** What somebody takes of a group purchase, and the store where it is fetched. */
 export const communitySolitaireGoodsVoList = handover<{ shopId: Numeric, communitySolitaireGoodsVoList: ChainOrder['solitaireGoodsFormList'] }>('communitySolitaireGoodsVoList')
+/** The activity that somebody wants to go to. */
+export const communityActivityOrderInfo = handover<Activity>('communityActivityOrderInfo')

@@ -28,7 +28,7 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
     ({ page, pageSize }, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page, size: pageSize, name: name.value, storeCategoryId, moveShopId: shopId() }),
     {
       // The cheapest spec stands for the goods.
-      rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: byPrice(goods.shopGoodsVOList) })),
+      rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: byPrice(goods.shopGoodsVOList ?? []) })),
       isLast,
     },
   )

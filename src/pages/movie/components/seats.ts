@@ -16,7 +16,7 @@ export interface HallSeat {
   flag?: Numeric
 }
 
-export function hallSeat({ rowNo, columnNo, seatId, seatNo, status, lovestatus }: Seat, netPrice: Numeric): HallSeat {
+export function hallSeat({ rowNo, columnNo, seatId, seatNo = '', status, lovestatus }: Seat, netPrice: Numeric): HallSeat {
   const [RowNum, rest = ''] = seatNo.split('排')
   return {
     YCoord: Number(rowNo),

@@ -1,0 +1,190 @@
+// npm run moods [-- word…]: opens every screen (or those whose route holds a word) while the server answers normally, with
+// nothing, with bare rows, with refusals, with HTML, with nonsense, and not at all; lists the screens that throw, can't be
+// drawn, stay blank, wait for ever, or run text as markup.
+import { execSync } from 'node:child_process'
+import { readFileSync } from 'node:fs'
+import { cpus } from 'node:os'
+import process from 'node:process'
+import { openPhone, serve, signIn } from './serve.mjs'
+
+const MARKUP = '<img src=x onerror="window.marked=1">'
+
+/** The same record with each value replaced; what holds others keeps its shape down to the given depth. */
+function replaced(value, leaf, depth = 4) {
+  if (Array.isArray(value))
+    return depth ? value.map(row => replaced(row, leaf, depth - 1)) : leaf('')
+  if (value && typeof value === 'object')
+    return depth ? Object.fromEntries(Object.entries(value).map(([key, inner]) => [key, replaced(inner, leaf, depth - 1)])) : leaf('')
+  return leaf(value)
+}
+
+/** Of every row only its id; what isn't in a list is empty. */
+function bare(value) {
+  if (Array.isArray(value))
+    return value.map(row => row && typeof row === 'object' ? { id: row.id } : row)
+  return value && typeof value === 'object'
+    ? Object.fromEntries(Object.entries(value).filter(([key, inner]) => key === 'id' || (inner && typeof inner === 'object')).map(([key, inner]) => [key, key === 'id' ? inner : bare(inner)]))
+    : value
+}
+
+const MOODS = {
+  'normally': data => ({ data }),
+  'with nothing': () => ({ data: null }),
+  'with bare rows': data => ({ data: bare(data) }),
+  'with refusals': () => ({ code: 500, msg: '暂时无法处理', data: null }),
+  'with HTML': () => '<!doctype html><h1>502 Bad Gateway</h1>',
+  'with nonsense': data => ({ data: replaced(data, value => typeof value === 'number' ? { [MARKUP]: value } : MARKUP) }),
+  'not at all': () => undefined,
+}
+
+/** What a screen is opened with: the seeded records of the person who is signed in. The first that fits counts. */
+const QUERIES = [
+  ['areaSpecialty/store', 'businessId=4001&storeType=1'],
+  ['areaSpecialty', 'goodsId=6001'],
+  ['buyGoods/store', 'businessId=4002&storeType=1'],
+  ['supermarket/store', 'businessId=4010&storeType=4'],
+  ['buyGoods', 'goodsId=6101&id=5100'],
+  ['cloudWarehouse', 'id=5100&title=食品云仓'],
+  ['creationImgText', 'id=7101'],
+  ['creationVideo', 'id=7201'],
+  ['movie', 'cinemaId=8101&id=8002'],
+  ['serve/publish', 'id=100522'],
+  ['serve', 'goodsId=8701&serveTypeId=4&serveTypeName=就医陪诊'],
+  ['mine/home', 'userId=1002&type=2&title=我的关注'],
+  ['mine/wealth/other', 'title=福利卷&code=3-3,6-1&keyName=gift'],
+  ['mine/order/movie', 'id=100508'],
+  ['mine/order', 'id=100002&isd=1'],
+  ['project/client', 'id=8401'],
+  ['community/client/sequence', 'id=7831'],
+  ['community/client/activity', 'id=7861'],
+  ['community/client/regionalNotice', 'id=7841'],
+  ['logistics', 'orderSn=2026'],
+]
+
+const CHOSEN = { id: 60010, name: '高山云雾茶', specName: '50g', goodsImg: '/media/goods/6001.webp', price: 60, buyNum: 2, shopName: '山里人家', storeId: 3001, storeInfo: { id: 3001 }, businessId: 4001 }
+const ORDER = { id: 100002, orderId: 100002, orderNo: '20261213100002', orderStatus: 20, status: 20, shopMallOrderGoodsList: [], shopSupermarketOrderGoodsList: [] }
+/** What other screens would have left in the phone's storage. */
+const KEPT = {
+  'VLM_SELLER': { businessId: 4002, staffId: 0, type: 0, info: { id: 4002 } },
+  'VLM_REGIONAL_COMPANY': { id: 330100 },
+  'VLM_OPERATED_COMMUNITY': { id: 7801, communityName: '文化路社区' },
+  'VLM_OPERATED_STORE': { id: 7811 },
+  'VLM_DEFAULT_RECEIVE_ADDRESS': { id: 2001, name: '林小满', tep: '13800000001', addressDetail: '浙江省 杭州市 西湖区 文三路 138 号', provinceId: 330000, cityId: 330100, districtId: 330106 },
+  ...Object.fromEntries(['specialty', 'buyGoods', 'supermarket', 'selectGoods', 'welfareGoods', 'project'].map(kind => [`${kind}OrderGoodsInfo`, CHOSEN])),
+  'cartOrderGoodsInfo': [{ cartId: 100499 }],
+  'communitySupermarketCartId': [1],
+  'communitySolitaireGoodsVoList': { shopId: 7811, communitySolitaireGoodsVoList: [{ goodsId: 1, num: 1 }] },
+  'serveOrderServeInfo': { id: 8701, shopId: 8601, name: '日常保洁', serTypeVoList: [{ id: 87010, name: '普通清洁', price: 50 }] },
+  'deliverGoods': ORDER,
+  'bldshoplist': ORDER,
+  'successlist': { id: 100002, goodsName: '高山云雾茶', goodsNum: 1, orderPrice: 60 },
+  'more-project-BU-Info': { id: 9601, name: '西湖生活事业部' },
+  'movieData': { cinemaId: 8101, showId: '8102-1797004800000-0-1' },
+  'imgPageParams': { img: '/media/goods/6001.webp' },
+  'webViewParams': 'https://example.com/',
+  'previewVideoParams': '/media/videos/7201.mp4',
+}
+const SHOPS = [['sellerManage/supermarket', 3011, 4], ['sellerManage/serve', 8601, 3], ['', 3002, 1]]
+
+const table = readFileSync('src/routes.ts', 'utf8').match(/const AREAS = \{(.*?)\n\}/s)[1]
+const words = process.argv.slice(2)
+const routes = [...table.matchAll(/'([^']+)': '([^']+)'/g)]
+  .flatMap(([, area, screens]) => screens.split(' ').map(screen => `/pages/${area}/${screen}`))
+  .filter(route => words.every(word => route.includes(word)))
+
+execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })
+const server = await serve({ built: true })
+
+async function phone() {
+  const { browser, page } = await openPhone({ deviceScaleFactor: 1 })
+  await signIn(page, server.url)
+  let mood
+  await page.route(/\/(app|v3|file)\//, async (route) => {
+    if (!mood)
+      return route.continue()
+    const reply = await route.fetch().catch(() => undefined)
+    const envelope = await reply?.json().catch(() => undefined)
+    const changed = mood(envelope?.data)
+    if (!envelope || !changed)
+      return route.abort().catch(() => {})
+    return route.fulfill(typeof changed === 'string'
+      ? { status: 502, contentType: 'text/html', body: changed }
+      : { response: reply, json: { ...envelope, ...changed } }).catch(() => {})
+  })
+
+  return {
+    close: () => browser.close(),
+    /** What is wrong with a screen in a mood. */
+    async look(target, change) {
+      const errors = []
+      // A framed page of others may not read the storage.
+      const hear = ({ message }) => message.includes('localStorage') || errors.push(message)
+      page.on('pageerror', hear)
+      mood = undefined
+      await page.goto(`${server.url}sandbox`)
+      const [, shop, trade] = SHOPS.find(([part]) => target.includes(part))
+      await page.evaluate(kept => Object.entries(kept).forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value))), { ...KEPT, VLM_SELLER_SHOP: shop, VLM_SELLER_SHOP_TYPE: trade })
+      await page.goto(`${server.url}#/pages/mine/set/about/index`)
+      await page.locator('#splash').waitFor({ state: 'detached' })
+      mood = change
+      await page.evaluate((target) => {
+        localStorage.removeItem('errlog')
+        window.marked = 0
+        location.hash = target
+      }, target)
+      await page.waitForTimeout(700)
+      await page.waitForLoadState('networkidle', { timeout: 4000 }).catch(() => errors.push('asks the server without end'))
+      await page.waitForTimeout(300)
+      const seen = () => page.evaluate((route) => {
+        const front = [...document.querySelectorAll('[data-route]')].at(-1)
+        return {
+          isOpen: front?.dataset.route === route,
+          text: front?.textContent.trim() ?? '',
+          pictures: front?.querySelectorAll('img, svg, canvas, video, iframe').length,
+          waits: !!front?.querySelector('.van-loading, [aria-label="正在加载"]'),
+          isBroken: !!front?.querySelector('.broken-text'),
+          marked: window.marked,
+          thrown: localStorage.getItem('errlog'),
+        }
+      }, target.slice(1).split('?')[0])
+      let found = await seen()
+      // Led back, for want of anything to show.
+      if (!found.isOpen)
+        found = { ...found, text: 'back', waits: false, isBroken: false }
+      if (found.waits) {
+        await page.waitForTimeout(2500)
+        found = await seen()
+      }
+      page.off('pageerror', hear)
+      return [
+        ...errors,
+        // What could not be read, and can be asked for again, is told as it should be.
+        found.thrown && !/重新加载|重新计算|点击重试/.test(found.text) && `throws: ${JSON.parse(found.thrown).message}`,
+        !found.isOpen && change === MOODS.normally && 'closes itself',
+        found.isBroken && 'can\'t be drawn',
+        !found.text && !found.pictures && 'stays blank',
+        found.waits && 'waits for ever',
+        found.marked && 'runs text as markup',
+      ].filter(Boolean)
+    },
+  }
+}
+
+const jobs = routes.flatMap(route => Object.keys(MOODS).map(mood => ({ route, mood })))
+let faults = 0
+await Promise.all(Array.from({ length: Math.max(1, cpus().length / 2) }, async () => {
+  const visitor = await phone()
+  for (let job = jobs.shift(); job; job = jobs.shift()) {
+    const { route, mood } = job
+    const query = QUERIES.find(([part]) => route.includes(part))?.[1] ?? 'id=1&type=1&title=标题'
+    const wrong = await visitor.look(`${route}?${query}`, MOODS[mood]).catch(error => [error.message.split('\n')[0]])
+    if (wrong.length) {
+      faults++
+      console.info(`${route} answered ${mood}: ${wrong.join('; ')}`)
+    }
+  }
+  await visitor.close()
+}))
+console.info(`${routes.length} screens in ${Object.keys(MOODS).length} moods, ${faults} faults`)
+await server.close()
+process.exit()

@@ -32,6 +32,15 @@ it('a range never ends before it starts, and may be a single day', async () => {
   expect(sure).toHaveBeenCalledExactlyOnceWith(['2024-03-10', '2024-03-10'])
 })
 
+it('the last day is looked for from the first one on', async () => {
+  await visitHost(() => h(MCalendarSection, { state: true }))
+  await button('下一月').click()
+  await button('20').click()
+  await tab(/结束时间/).click()
+  await expect.element(screen().getByRole('heading', { name: '2024年4月' })).toBeVisible()
+  await expect.element(button('21')).toBeEnabled()
+})
+
 it('a day is told in all its parts, and stands under its weekday', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MCalendar, { state: true, onSure: sure }))

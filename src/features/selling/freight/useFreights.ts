@@ -1,0 +1,29 @@
+import type { Freight } from '@/records/seller'
+import type { Numeric } from '@/records/user'
+import { oneAtATime } from '@/kit/oneAtATime'
+import { usePagedList } from '@/kit/usePagedList'
+
+interface Ways {
+  read: () => Promise<Freight[]>
+  /** The screen that makes and changes one. */
+  editor: string
+  remove?: (ids: Numeric[]) => Promise<unknown>
+}
+
+/** A seller's freight templates, for `<freight-list :of>`. */
+export function useFreights({ read, editor, remove }: Ways) {
+  const templates = usePagedList(read, { rows: rows => rows, isWhole: true })
+  onLoad(templates.first)
+  return {
+    templates,
+    /** Makes one where none is given. It may have been stored although nobody has heard of it. */
+    async edit(template?: Freight) {
+      await $askPage<true>(editor, template)
+      await templates.refresh()
+    },
+    remove: remove && oneAtATime(async ({ id }: Freight) => {
+      await remove([id])
+      await templates.refresh()
+    }),
+  }
+}

@@ -1,0 +1,87 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, field, row, tab, tells } from '@tests/person'
+import { expect, it } from 'vitest'
+
+const BASE = '/app/project/projectSquareInfo'
+const DIR = 'pages/project/manage/delivery'
+const PARTY = 8505
+const go = (to: string) => expect.poll(route).toBe(`${DIR}/${to}`)
+
+it('a venue is saved only once it has loaded, and without hours it has none', async () => {
+  const world = createWorld()
+  world.fault(`${BASE}/runShop`, { lost: true })
+  await visit(`/${DIR}/index`, { world, signedIn: true })
+  await expect.element(button('重新加载')).toBeVisible()
+  await expect.element(button('到店体验保存')).not.toBeInTheDocument()
+  await button('重新加载').click()
+  await button('到店体验保存').click()
+  await tells('到店体验信息已更新')
+  const asked = () => world.asked(`${BASE}/runShopUpdate`)
+  expect(asked()).toMatchObject([{ runTims: [] }])
+
+  await row('营业时段').click()
+  await go('time')
+  await row('添加时间段').click()
+  await button('确定').click()
+  await button('保存').click()
+  await go('index')
+  await button('到店体验保存').click()
+  await expect.poll(asked).toHaveLength(2)
+  expect(asked()[1]).toMatchObject({ runTims: [{ start: '00:00', end: '00:00' }], runAddr: asked()[0].runAddr })
+
+  await tab('物流发货').click()
+  await row('发货地址').click()
+  for (const name of ['浙江省', '杭州市', '桐庐县', '确定'])
+    await button(name).click()
+  await field('请输入详细地址').fill('富春江镇 1 号')
+  world.fault(`${BASE}/runShopSendAddrUpdate`, { lost: true })
+  await button('物流发货保存').click()
+  await tells('服务器维护中，无法请求')
+  await button('物流发货保存').click()
+  await tells('物流配送地址已更新')
+  expect(world.shops.find(({ id }) => id === PARTY)).toMatchObject({ sendAddress: '浙江 杭州', addresses: [{ districtId: 330_122, address: '富春江镇 1 号' }] })
+})
+
+it('a listing\'s template is made on the way, and keeps the cities that no list knows', { timeout: 60_000 }, async () => {
+  const world = createWorld()
+  const own = () => world.freights.filter(({ shopId }) => shopId === PARTY)
+  own()[0].cityIds = [999_999]
+  await visit('/pages/project/manage/goods/editGoods/index?id=', { world, signedIn: true })
+  await tab('2.交付方式').click()
+  const sent = screen().getByRole('checkbox', { name: '物流配送' })
+  await sent.click()
+  await sent.click()
+  await row('运费模板').click()
+  await go('choose')
+
+  await button('编辑').click()
+  await go('edit')
+  // Without the list of cities nothing is chosen, nor lost.
+  world.fault('/app/sys/sysCity/selectByCityInitial', { lost: true })
+  await row('设置限售区域').click()
+  await go('city')
+  await expect.element(button('重新加载')).toBeVisible()
+  await expect.element(button('确定选择')).toBeDisabled()
+  await button('重新加载').click()
+  await row('安阳').click()
+  await button('确定选择').click()
+  await go('edit')
+  await button('保存').click()
+  await tells('保存成功')
+  await go('choose')
+  expect(own()).toMatchObject([{ cityIds: [999_999, 410_500] }])
+
+  await button('添加运费模板').click()
+  await go('edit')
+  await field('请输入模板名称').fill('新的')
+  const save = button('保存').element() as HTMLElement
+  save.click()
+  setTimeout(() => save.click(), 150)
+  setTimeout(() => save.click(), 400)
+  await tells('保存成功')
+  await go('choose')
+  await button('新的').click()
+  await expect.element(row('运费模板：新的')).toBeVisible()
+  expect(own().slice(1)).toMatchObject([{ name: '新的', rule: '1-0', numbers: [0, 0, 0], cityIds: [] }])
+})

@@ -2,11 +2,12 @@ import { Keyboard } from '@capacitor/keyboard'
 import { isPhoneApp } from './device'
 import { ending } from './listening'
 
-/** Told the soft keyboard's height in pixels, 0 when it closes. */
+/** Told how many pixels of the page the soft keyboard covers, 0 when it closes. */
 export function onKeyboardHeight(told: (height: number) => void) {
   if (isPhoneApp()) {
     const stops = [
-      ending(Keyboard.addListener('keyboardWillShow', ({ keyboardHeight }) => told(keyboardHeight))),
+      // The page of an installed app ends where the keyboard begins; one pixel tells that it is open.
+      ending(Keyboard.addListener('keyboardWillShow', () => told(1))),
       ending(Keyboard.addListener('keyboardWillHide', () => told(0))),
     ]
     return () => stops.forEach(stop => stop())

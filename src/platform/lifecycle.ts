@@ -11,10 +11,10 @@ export const onForeground = (run: () => void) => onActive(isActive => isActive &
 /** The phone's own back key. */
 export const onHardwareBack = (run: () => void) => ending(App.addListener('backButton', run))
 
-/** Only an installed app can end itself; in a browser, `leave` is what comes closest. */
+/** Only an installed app can end itself, and on an iPhone not even that; in a browser, `leave` is what comes closest. */
 export function quitApp(leave: () => void) {
   if (isPhoneApp())
-    void App.exitApp()
+    App.exitApp().catch(() => {})
   else
     leave()
 }

@@ -1,0 +1,116 @@
+// npm run phone: builds the app for users and makes its Android and iOS projects around it. They are made anew each time,
+// so whatever shall differ from Capacitor's own templates is written here or in capacitor.config.ts.
+import { execSync } from 'node:child_process'
+import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import process from 'node:process'
+import { chromium as playwright } from 'playwright'
+import plist from 'plist'
+import { loadEnv } from 'vite'
+import project from '../package.json' with { type: 'json' }
+import { chromium } from './chromium.mjs'
+
+const INFO = 'ios/App/App/Info.plist'
+const ASSETS = 'ios/App/App/Assets.xcassets'
+const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
+const RES = 'android/app/src/main/res'
+
+/** What the iPhone says when it asks. */
+const QUESTIONS = {
+  NSCameraUsageDescription: '用于扫码、拍摄照片和视频',
+  NSMicrophoneUsageDescription: '用于语音输入和拍摄视频',
+  NSPhotoLibraryUsageDescription: '用于选择要发布或上传的照片和视频',
+  NSPhotoLibraryAddUsageDescription: '用于把海报和图片保存到相册',
+  NSLocationWhenInUseUsageDescription: '用于展示附近的商品、影院、社区和服务',
+}
+/** Android words its questions itself. */
+const PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_VISUAL_USER_SELECTED', 'CALL_PHONE']
+
+const STYLES = `<?xml version="1.0" encoding="utf-8"?>
+<resources>
+    <style name="AppTheme" parent="Theme.AppCompat.Light.NoActionBar">
+        <item name="colorAccent">#E22018</item>
+        <item name="android:windowBackground">@android:color/white</item>
+        <item name="android:statusBarColor">@android:color/white</item>
+        <item name="android:windowLightStatusBar">true</item>
+    </style>
+    <style name="AppTheme.NoActionBar" />
+    <style name="AppTheme.NoActionBarLaunch" parent="Theme.SplashScreen">
+        <item name="windowSplashScreenBackground">@android:color/white</item>
+        <item name="windowSplashScreenAnimatedIcon">@drawable/splash</item>
+        <item name="postSplashScreenTheme">@style/AppTheme.NoActionBar</item>
+    </style>
+</resources>
+`
+
+/** Every picture is the logo: its file, its size in pixels and its look there. Phones make smaller ones themselves. */
+const ROUNDED = 'svg { clip-path: inset(0 round 22.65%) }'
+const PICTURES = [
+  [`${ASSETS}/AppIcon.appiconset/AppIcon-512@2x.png`, 1024, 'html { background: #fff }'],
+  ...['', '-1', '-2'].map(copy => [`${ASSETS}/Splash.imageset/splash-2732x2732${copy}.png`, 2732, `${ROUNDED} svg { scale: 0.12 } html { background: #fff }`]),
+  [`${RES}/drawable-xxxhdpi/splash.png`, 1152, `${ROUNDED} svg { scale: 0.33 }`],
+  [`${RES}/mipmap-xxxhdpi/ic_launcher.png`, 192, ROUNDED],
+  [`${RES}/mipmap-xxxhdpi/ic_launcher_round.png`, 192, 'svg { clip-path: circle() }'],
+  // Newer launchers cut any shape out of it: two thirds are sure to be seen, so its ground goes on beyond them.
+  [`${RES}/mipmap-xxxhdpi/ic_launcher_foreground.png`, 432, 'svg { scale: 0.667; overflow: visible } rect { x: -256px; y: -256px; width: 1536px; height: 1536px }'],
+]
+
+async function drawPictures() {
+  const logo = readFileSync('art/app-icon.svg', 'utf8')
+  const browser = await playwright.launch({ executablePath: chromium() })
+  const page = await browser.newPage()
+  for (const [path, size, look] of PICTURES) {
+    await page.setViewportSize({ width: size, height: size })
+    await page.setContent(`<style>body { margin: 0 } svg { display: block; width: 100vw } ${look}</style>${logo}`)
+    await page.screenshot({ path, omitBackground: true })
+  }
+  await browser.close()
+}
+
+/** A template that no longer holds what is to be replaced has changed: somebody must look. */
+function change(file, changes) {
+  let text = readFileSync(file, 'utf8')
+  for (const [from, to] of Object.entries(changes)) {
+    if (!text.includes(from))
+      throw new Error(`${file} no longer holds "${from}"`)
+    text = text.replaceAll(from, to)
+  }
+  writeFileSync(file, text)
+}
+
+// An app on a phone isn't served from anywhere: it can't do without the addresses of its servers.
+const settings = loadEnv('production', '.')
+const missing = ['API', 'TEST_API', 'NOTICE', 'TEST_NOTICE', 'MAP', 'CHAT', 'SITE'].map(server => `VITE_${server}_URL`).concat('VITE_MAP_TILES').filter(name => !settings[name])
+if (missing.length) {
+  console.error(`Name the servers first, in the environment or in .env.production.local: ${missing.join(', ')}`)
+  process.exit(1)
+}
+
+const run = command => execSync(command, { stdio: ['ignore', 'ignore', 'inherit'] })
+// In this order: as soon as there is a built app, "add" asks for tools that only a Mac has.
+for (const folder of ['dist', 'android', 'ios'])
+  rmSync(folder, { recursive: true, force: true })
+run('npx cap add android')
+run('npx cap add ios --packagemanager SPM')
+run('npx vite build --logLevel warn')
+
+const [major, minor, patch] = project.version.split('.').map(Number)
+change('android/app/build.gradle', { 'versionName "1.0"': `versionName "${project.version}"`, 'versionCode 1': `versionCode ${major * 10_000 + minor * 100 + patch}` })
+change(MANIFEST, {
+  '<activity\n': '<activity\n            android:screenOrientation="portrait"\n',
+  '</manifest>': `${PERMISSIONS.map(name => `    <uses-permission android:name="android.permission.${name}" />\n`).join('')}</manifest>`,
+})
+writeFileSync(`${RES}/values/styles.xml`, STYLES)
+writeFileSync(INFO, plist.build({
+  ...plist.parse(readFileSync(INFO, 'utf8')),
+  ...QUESTIONS,
+  CFBundleDevelopmentRegion: 'zh_CN',
+  CFBundleShortVersionString: project.version,
+  UIUserInterfaceStyle: 'Light',
+  UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
+}))
+
+for (const folder of readdirSync(RES).filter(name => /^(?:drawable|mipmap-.*dpi$)/.test(name)))
+  rmSync(`${RES}/${folder}`, { recursive: true })
+await drawPictures()
+run('npx cap sync')
+console.info('The projects lie in android/ and ios/.')

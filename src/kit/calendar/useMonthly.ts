@@ -11,7 +11,7 @@ export function presentMonth() {
 
 /**
  * What the server knows of one month, the present one to begin with. It goes as soon as another month is chosen:
- * figures never stand under a month that isn't theirs.
+ * figures never stand under a month that isn't theirs. `load` asks for the same month again.
  *
  *     const { month, record, busy } = useMonthly(month => $API.project.client.runData.http({ ...query, date: month }))
  */
@@ -22,18 +22,22 @@ export function useMonthly<Found>(call: (month: string) => Promise<Found>) {
   const ask = latest(call)
 
   async function load() {
-    record.value = undefined
     failed.value = false
     try {
       record.value = await ask(month.value) ?? undefined
       failed.value = !record.value
     }
     catch (reason) {
-      failed.value = reason !== REPLACED
+      if (reason === REPLACED)
+        return
+      failed.value = true
       $throw(reason)
     }
   }
-  watch(month, load, { immediate: true })
+  watch(month, () => {
+    record.value = undefined
+    void load()
+  }, { immediate: true })
 
   return { month, record, failed, load, busy: ask.busy }
 }

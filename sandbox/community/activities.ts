@@ -47,6 +47,7 @@ export function openActivities(now: number) {
 }
 
 export type Activity = World['activities'][number]
+export type Agent = World['agents'][number]
 
 /** 0 not started, 1 running, 2 ended. */
 export const stageOf = (world: World, { startTime, endTime }: Activity) => world.now() < startTime ? 0 : world.now() < endTime ? 1 : 2

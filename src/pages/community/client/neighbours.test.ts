@@ -1,0 +1,70 @@
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, field, me, row, tells } from '@tests/person'
+import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+async function home() {
+  const world = createWorld()
+  world.residents = [{ communityId: 7803, userId: me(world).id, role: 3 }]
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  $store.sysConfig.updateCurrentPosition({ lat: 30.2892, log: 120.1486, aois: '运河新村' })
+  await expect.element(button('数字社区')).toBeVisible()
+  // The button never rests: rings grow around it.
+  button('数字社区').element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  await expect.element(screen().getByRole('heading', { name: '运河新村' })).toBeVisible()
+  return world
+}
+
+it('whoever becomes a joint member may apply at once, sends it once, and the home card knows the new provider', async () => {
+  const world = await home()
+  await row('申请成为社区服务商').click()
+  await expect.element(button('立即申请(未满足服务商条件)')).toBeDisabled()
+  await row('去升级').click()
+  await expect.poll(route).toBe('pages/mine/vip/currVip')
+  me(world).vipCode = 'vip4'
+  history.back()
+
+  const path = '/app/community/communityJoin/add'
+  // Carried out, though nobody hears of it.
+  world.fault(path, { lost: true, carriedOut: true })
+  await button('立即申请').click()
+  await expect.poll(() => world.asked(path).length).toBe(1)
+  await expect.element(button('立即申请')).toBeEnabled()
+  const answer = world.hold(path)
+  await button('立即申请').click()
+  button('立即申请').element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  answer()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  await expect.element(screen().getByText('林小满')).toBeVisible()
+  expect(world.asked(path)).toHaveLength(2)
+  expect(world.residents.filter(({ communityId }) => communityId === 7803)).toMatchObject([{ userId: 1001, role: 1 }])
+})
+
+it('an errand is asked for once, and its provider has somebody to call', async () => {
+  const world = createWorld()
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  $store.community.updateChooseCommunityData({ id: 7802, communityName: '桂花苑' })
+  $navigateToPage('/pages/community/client/waitDone/list')
+  await expect.element(screen().getByText('陪老人去社区医院量血压、取药')).toBeVisible()
+  await field('输入关键词搜索相关待办信息').fill('喂猫')
+  await button('搜索').click()
+  await expect.element(screen().getByText('陪老人去社区医院量血压、取药')).not.toBeInTheDocument()
+  await button('意向咨询').click()
+  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await expect.element(screen().getByText('已咨询')).toBeVisible()
+  await expect.element(button('意向咨询')).not.toBeInTheDocument()
+
+  await expect.poll(() => world.consults[0]).toMatchObject({ agentId: 7882, userId: 1001, isContact: 1 })
+})
+
+it('a missing community is reported as it was typed, and the words stay', async () => {
+  const world = await visit('/pages/community/client/opinion/index', { signedIn: true })
+  await button('提交').click()
+  await tells('请描述您的问题')
+  await field('请用简短的文字描述您遇到的问题').fill(' 西溪里 ')
+  await button('提交').click()
+  await tells('反馈已提交')
+  expect(world.asked('/app/sysFeedback/add')).toEqual([{ type: 1, content: ' 西溪里 ' }])
+  await expect.element(field('请用简短的文字描述您遇到的问题')).toHaveValue(' 西溪里 ')
+})

@@ -1,0 +1,52 @@
+import { expect, it } from 'vitest'
+import { asking } from '../testing'
+import { createWorld } from '../world'
+
+const ORDER = '/community/communityActivityOrder'
+/** In a community that the first person runs. */
+const ACTIVITY = 7863
+
+/** A neighbour with a place that the balance has paid. */
+async function goesThere() {
+  const world = createWorld()
+  const guest = world.users.find(({ id }) => id === 1013)!
+  guest.wallet.money = 5000
+  const ask = asking(world, guest.mobile)
+  const { data: { orderNo, price } } = await ask(`${ORDER}/buyNowSubmitOrder`, { activityId: ACTIVITY, type: 1, dePrices: [{ type: 40, price: 19 }] })
+  expect(price).toBe(0)
+  await ask(`${ORDER}/payOrder`, { orderId: orderNo, payType: 99 })
+  const { data: { qrCodeUrl } } = await ask(`${ORDER}/communityEnrollDetail`, { activityId: ACTIVITY }, 'GET')
+  const qrCode = qrCodeUrl.split('/').at(-1)
+  const scan = async (mobile?: string) => (await asking(world, mobile)(`${ORDER}/scanConfirm`, { qrCode }, 'GET')).msg
+  const signUp = world.signUps.at(-1)!
+  return { world, guest, signUp, scan, cancel: async () => (await ask(`${ORDER}/communityActivityCancelOrder`, { orderId: signUp.id }, 'GET')).msg }
+}
+
+it('a code counts once, for whoever serves the community, and then the place can\'t be given back', async () => {
+  const { world, guest, signUp, scan, cancel } = await goesThere()
+  const elsewhere = world.users.find(({ id }) => id === 1020)!.mobile
+  expect(await scan(guest.mobile)).toBe('您不是该社区的服务商')
+  expect(await scan(elsewhere)).toBe('您不是该社区的服务商')
+  expect(signUp.thereTime).toBeUndefined()
+  await scan()
+  expect(signUp.thereTime).toBeTruthy()
+  expect(await scan()).toBe('该成员已签到')
+  expect(await cancel()).toBe('活动已开始，不能取消报名')
+  expect(guest.wallet.money).toBe(3100)
+})
+
+it('a place that is given back is paid back once, and its code opens no door', async () => {
+  const { guest, signUp, scan, cancel } = await goesThere()
+  await cancel()
+  expect(await cancel()).toBe('报名已取消')
+  expect(guest.wallet.money).toBe(5000)
+  expect(await scan()).toBe('无效的签到码')
+  expect(signUp.thereTime).toBeUndefined()
+})
+
+it('nobody gets their money back two hours before', async () => {
+  const { world, guest, cancel } = await goesThere()
+  world.advance(world.activities.find(({ id }) => id === ACTIVITY)!.startTime - world.now() - 3_600_000)
+  expect(await cancel()).toBe('活动开始前2小时内不允许退款')
+  expect(guest.wallet.money).toBe(3100)
+})

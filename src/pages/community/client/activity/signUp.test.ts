@@ -1,0 +1,124 @@
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { deduct, payButton } from '@tests/checkout'
+import { button, me, sheet, tells } from '@tests/person'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+import { sendEvent } from '@/shell/bus'
+import { showPanel } from '@/shell/panels'
+
+const ORDER = '/app/community/communityActivityOrder'
+const DETAIL = 'pages/community/client/activity/detail'
+/** Nineteen yuan, in five days. */
+const ACTIVITY = 7863
+
+let world: World
+beforeEach(() => {
+  world = createWorld()
+  Object.assign(me(world).wallet, { use: 0, money: 1000 })
+})
+const places = (activityId = ACTIVITY) => world.signUps.filter(signUp => signUp.userId === me(world).id && signUp.activityId === activityId)
+const states = () => places().map(({ state }) => state)
+
+async function join() {
+  await button('我要参与（¥19）').click()
+  await expect.poll(route).toBe('pages/community/client/activity/order')
+}
+
+it('whoever doesn\'t pay at once can sign up again, with all the money that the first order had taken', async () => {
+  await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
+  for (const [outcome, words] of [['cancel', '支付失败'], ['success', '支付成功']] as const) {
+    world.outcomes.payment = outcome
+    await join()
+    await deduct('使用余额')
+    await expect.element(screen().getByText('应付现金：¥9', { exact: true })).toBeVisible()
+    await payButton().click()
+    await button('确认支付').last().click()
+    await tells(words)
+    await expect.poll(route).toBe(DETAIL)
+  }
+  await expect.element(screen().getByText(me(world).nickName).last()).toBeVisible()
+  expect(states()).toEqual(['cancelled', 'paid'])
+  expect(me(world).wallet.money).toBe(0)
+  expect(world.payments.at(-1)).toMatchObject({ cents: 900, state: 'paid' })
+
+  await join()
+  await payButton().click()
+  await tells('您已报名该活动')
+  expect(states()).toHaveLength(2)
+})
+
+it('without cash due a failed payment stays here, and however often the button is tapped then, there is one place', async () => {
+  me(world).wallet.money = 5000
+  await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
+  await join()
+  await deduct('使用余额')
+  await expect.element(screen().getByText('应付现金：¥0', { exact: true })).toBeVisible()
+  world.fault(`${ORDER}/payOrder`, { msg: '账户繁忙' })
+  await payButton().click()
+  await tells('账户繁忙')
+  await page.getByRole('alertdialog').getByRole('button').click()
+
+  const element = payButton().element() as HTMLElement
+  const letGo = world.hold(`${ORDER}/buyNowSubmitOrder`)
+  element.click()
+  element.click()
+  letGo()
+  await tells('支付成功')
+  element.click()
+  await expect.poll(route).toBe(DETAIL)
+  expect(states()).toEqual(['cancelled', 'paid'])
+  expect(me(world).wallet.money).toBe(3100)
+})
+
+/** The record of sign-ups, as the community card on the home tab opens it. Both were made today. */
+async function openRecord() {
+  places(7861).concat(places(7862)).forEach(signUp => signUp.payTime = world.now())
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  await showPanel('communitySignUpRecord_panel', 'slide-in-right')
+  sendEvent('communitySignUpRecord')
+  await expect.element(button('周末咖啡局：八男八女')).toBeVisible()
+}
+const figures = () => [...document.querySelectorAll('.panel dd')].map(({ textContent }) => textContent!.trim())
+
+it('a place is given back for its money, and the others stay', async () => {
+  const [place] = places(7861)
+  await openRecord()
+  await button('取消报名').click()
+  await expect.element(sheet('服务退款').getByText('¥39').first()).toBeVisible()
+  await button('确认退款').click()
+  world.fault(`${ORDER}/communityActivityCancelOrder`, { msg: '系统繁忙' })
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await tells('系统繁忙')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect.element(button('周末咖啡局：八男八女')).toBeVisible()
+
+  await button('确认退款').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await tells('活动已取消')
+  await expect.element(button('周末咖啡局：八男八女')).not.toBeInTheDocument()
+  await expect.element(button('河边夜跑五公里')).toBeVisible()
+  await expect.poll(figures).toEqual(['0', '1'])
+  expect(world.payments.find(({ no }) => no === place.paymentNo)!.returned).toBe(3900)
+})
+
+it('a month has its own figures, however late others come, and no day of another month', async () => {
+  await openRecord()
+  await expect.poll(figures).toEqual(['1', '1'])
+  await button(/^今/).click()
+  await expect.element(screen().getByRole('heading', { name: /年.[^\n\r\u2028\u2029\u6708]*\u6708.+日/ })).toBeVisible()
+  await button('下一月').click()
+  await expect.element(screen().getByRole('heading', { name: '近七天' })).toBeVisible()
+  await expect.poll(figures).toEqual(['0', '0'])
+
+  const letGo = world.hold(`${ORDER}/communityEnrollStatistics`)
+  await button('上一月').click()
+  await button('下一月').click()
+  await expect.poll(figures).toEqual(['0', '0'])
+  letGo()
+  await new Promise(done => setTimeout(done, 300))
+  expect(figures()).toEqual(['0', '0'])
+  const days = world.asked(`${ORDER}/communityEnrollList`).filter(({ page }) => page === '1').map(({ dateActivityTime }) => dateActivityTime)
+  expect(days).toEqual([undefined, expect.stringMatching(/^\d{4}-\d\d-\d\d$/), undefined])
+})

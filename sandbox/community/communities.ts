@@ -3,6 +3,7 @@ import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { CommunitySeed } from './communities.seed'
+import type { ChainSeed } from './stores.seed'
 import { findSpec, isSold } from '../goods/goods'
 import { find } from '../route'
 import { noticeBlocks } from '../works/blocks.seed'
@@ -32,8 +33,8 @@ export function openCommunities(now: number) {
     residents: RESIDENTS.map(([communityId, userId, role]) => ({ communityId, userId, role })),
     /** Goods that somebody wants to buy in a community's store. */
     bags: [] as { id: number, userId: number, specId: number, number: number }[],
-    /** Group purchases of the city. */
-    chains: CHAINS.map(({ from, to, ...chain }) => ({ ...structuredClone(chain), startTime: now + from * DAY, endTime: now + to * DAY })),
+    /** Group purchases of a city, which its regional company offers. */
+    chains: CHAINS.map(({ from, to, ...chain }): Chain => ({ ...structuredClone(chain), startTime: now + from * DAY, endTime: now + to * DAY, time: now + (Math.min(from, 0) - 2) * DAY })),
     notices: NOTICES.map(({ days, text, ...notice }) => ({ ...notice, status: 1, time: now - days * DAY, content: JSON.stringify(noticeBlocks(notice.id, notice.img, text)) })),
   }
 }
@@ -73,10 +74,21 @@ export function bagOf(world: World, user: User, shopId?: Numeric) {
     .filter(({ shop }) => shopId === undefined || `${shop.id}` === `${shopId}`)
 }
 
-export type Chain = World['chains'][number]
+export interface Chain extends Omit<ChainSeed, 'from' | 'to'> {
+  startTime: number
+  endTime: number
+  /** When it was published. */
+  time: number
+  /** Its company has taken it out of sight. */
+  isOffline?: boolean
+}
 
-/** 1 not yet, 2 now, 3 no longer. */
-export const chainStatus = (world: World, { startTime, endTime }: Chain) => world.now() < startTime ? 1 : world.now() < endTime ? 2 : 3
+/** 1 not yet, 2 now, 3 no longer, 4 out of sight. */
+export function chainStatus(world: World, { startTime, endTime, isOffline }: Chain) {
+  if (isOffline)
+    return 4
+  return world.now() < startTime ? 1 : world.now() < endTime ? 2 : 3
+}
 
 /** Bought together with the neighbours. */
 export const isChained = ({ chains }: World, { lines: [{ goodsId }] }: Order) => chains.some(({ goodsIds }) => goodsIds.includes(goodsId))

@@ -4,14 +4,12 @@ import type { Call, Numeric } from '../route'
 import type { ShopSeed } from '../shops/shops.seed'
 import type { Bill } from '../wallet/money'
 import type { World } from '../world'
-import type { Chain } from './communities'
 import { findSpec, onShelf } from '../goods/goods'
 import { specRecord } from '../goods/goods.records'
 import { placeOrders, priceChoices } from '../orders/orders'
 import { del, find, get, post, refuse } from '../route'
-import { dayOf, timeText } from '../time'
 import { wishOf, yuan } from '../wallet/money'
-import { bagOf, chainOrders, chainStatus, storeOf } from './communities'
+import { bagOf, chainStatus, storeOf } from './communities'
 
 const ORDER = '/app/community/communityShopOrder'
 
@@ -75,30 +73,6 @@ function place(world: World, user: User, order: Checkout) {
   return { orderNo, price: yuan(bill.cash) }
 }
 
-function chainCard(world: World, chain: Chain) {
-  const { id, name, media, startTime, endTime } = chain
-  return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: dayOf(startTime), endTime: dayOf(endTime) }
-}
-
-/** Neighbours who were there before this world began, and whoever has ordered since. */
-function participants(world: World, chain: Chain) {
-  const goods = chain.goodsIds.map(id => find(world.goods, id))
-  const earlier = chainStatus(world, chain) === 1
-    ? []
-    : world.users.slice(2, 8).map((user, index) => {
-        const { id, name, specs: [{ price }] } = goods[index % goods.length]
-        return { user, goodsIds: [id], names: [name], cents: price, time: chain.startTime + (8 - index) * 3_600_000 }
-      })
-  const ordered = chainOrders(world, chain).map(({ userId, lines, bill, payTime }) => ({
-    user: find(world.users, userId, '用户'),
-    goodsIds: lines.map(({ goodsId }) => goodsId),
-    names: lines.map(({ name }) => name),
-    cents: bill.goods,
-    time: payTime!,
-  }))
-  return [...ordered, ...earlier]
-}
-
 export default [
   get('/app/community/communityShop/getCommunityShop', ({ world, input }) => {
     const shop = storeOf(world, input.communityInfoId)
@@ -154,20 +128,4 @@ export default [
   }),
   post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireCalculatePrice`, call => priceRecord(call.user, priceChoices(call.world, call.user, fromChain(call)))),
   post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireSubmitOrder`, call => place(call.world, call.user, fromChain(call))),
-
-  get('/app/community/communityCoreSolitaireInfo/communitySolitaireList', ({ world, page }) => page(world.chains.map(chain => chainCard(world, chain)))),
-  get('/app/community/communityCoreSolitaireInfo/communitySolitaireById', ({ world, input }) => {
-    const chain = find(world.chains, input.id, '接龙')
-    const people = participants(world, chain)
-    return {
-      ...chainCard(world, chain),
-      info: chain.info,
-      communitySolitaireGoodsVoList: chain.goodsIds.map((id) => {
-        const { name, saleNum, specs: [{ img, price, stock }] } = find(world.goods, id)
-        const sold = chainOrders(world, chain).flatMap(({ lines }) => lines).filter(({ goodsId }) => goodsId === id).reduce((sum, { count }) => sum + count, 0)
-        return { id, img, name, price: yuan(price), count: saleNum + sold, stockNumber: stock, userImgList: people.filter(({ goodsIds }) => goodsIds.includes(id)).map(({ user }) => user.icon) }
-      }),
-      communitySolitaireUserVoList: people.map(({ user, names, cents, time }) => ({ icon: user.icon, userName: user.nickName, vipCode: user.vipCode, payPrice: yuan(cents), goodsName: names, createTime: timeText(time) })),
-    }
-  }),
 ]

@@ -1,6 +1,7 @@
 import type { GoodsSeed } from '../goods/goods.seed'
 import type { ShopSeed } from '../shops/shops.seed'
 import { CHANNEL_IDS, DEDUCTIBLE, GOODS, supplyPrice } from '../goods/goods.seed'
+import { PEOPLE } from '../people/people.seed'
 import { COMMUNITIES } from './communities.seed'
 
 /** What the city's regional company sorts the goods of its community stores by. */
@@ -86,9 +87,16 @@ const STOCKED = COMMUNITY_SHOPS.flatMap((shop, place) => Object.entries(SHELVES)
 /** Many neighbours buy the same at once, and fetch it at their store. */
 export interface ChainSeed {
   id: number
+  cityId: number
+  /** Who has published it. */
+  userId: number
   name: string
   info: string
-  media: { type: 'image', url: string }[]
+  media: { type: 'image' | 'video', url: string }[]
+  /** How many are to take part. */
+  num: number
+  /** Neighbours who have bought something before this world began. */
+  before?: number[]
   /** In days from today. */
   from: number
   to: number
@@ -109,8 +117,12 @@ export const CHAINS = CHAIN_ROWS.map(([name, info, from, to, sources], index): C
   const id = 7831 + index
   return {
     id,
+    cityId: REGIONAL_COMPANY.id,
+    userId: 1001,
     name,
     info,
+    num: 40 + index * 20,
+    before: from < 0 ? PEOPLE.slice(2, 8).map(({ id }) => id) : undefined,
     media: sources.slice(0, 2).map(source => ({ type: 'image', url: `/media/goods/${source}.webp` })),
     from,
     to,
@@ -119,6 +131,6 @@ export const CHAINS = CHAIN_ROWS.map(([name, info, from, to, sources], index): C
 })
 
 const CHAINED = CHAINS.flatMap(({ goodsIds, from }, index) => CHAIN_ROWS[index][4].map((source, place) =>
-  offer(goodsIds[place], goodsOf(source), { shopId: 0, storeCategoryId: 0, saleNum: from < 0 ? 38 - place * 9 : 0 }, 0.75)))
+  offer(goodsIds[place], goodsOf(source), { shopId: 0, storeCategoryId: 0, poolId: poolId(source), saleNum: from < 0 ? 38 - place * 9 : 0 }, 0.75)))
 
 export const COMMUNITY_GOODS = [...POOL, ...STOCKED, ...CHAINED]

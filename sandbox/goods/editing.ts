@@ -221,8 +221,8 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
   if (!before)
     return putOnSale(world, [goods])
   Object.assign(before, goods)
-  // Whatever community stores have taken from it changes with it.
-  for (const copy of allGoods(world).filter(({ poolId }) => poolId === before.id)) {
+  // Whatever community stores have taken from it changes with it; group purchases have prices of their own.
+  for (const copy of allGoods(world).filter(({ poolId, shopId }) => shopId && poolId === before.id)) {
     const { id: specId, stock } = copy.specs[0]
     Object.assign(copy, takenFromPool(before, { id: copy.id, shopId: copy.shopId, saleNum: copy.saleNum, specId, stock }))
   }

@@ -125,6 +125,9 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     },
     /** Takes out a row that the server has lost, too; the one that moves up to its last page comes in. */
     async remove(row: Row) {
+      // Loaded anew since, perhaps for another tab: only the server knows whether it belongs here.
+      if (!(list.value as Row[]).includes(row))
+        return refresh()
       list.value = list.value.filter(other => !sameId(id(other as Row), id(row)))
       page = Math.max(page - 1, 1)
       await more()

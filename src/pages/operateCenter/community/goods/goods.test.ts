@@ -16,7 +16,7 @@ function open(world = createWorld()) {
 
 it('a goods of the pool gets a stock, stands on the store\'s shelf, and a resident lays it into the bag', async () => {
   const { world, shopId } = await open()
-  const source = world.goods.find(goods => goods.shopId === 330100 && !world.goods.some(({ poolId }) => poolId === goods.id))!
+  const source = world.goods.find(goods => goods.shopId === 330100 && !world.goods.some(other => other.shopId === shopId && other.poolId === goods.id))!
   await button('新增商品').click()
   await at('goodsPool')
   await screen().getByRole('searchbox').fill(source.name)

@@ -1,0 +1,156 @@
+import type { Goods } from '../goods/goods'
+import type { User } from '../people/users'
+import type { Numeric } from '../route'
+import type { World } from '../world'
+import type { Chain } from './communities'
+import { allGoods, putOnSale, readList, takenFromPool, takeOff } from '../goods/editing'
+import { find, get, post, refuse } from '../route'
+import { incomeOf } from '../selling/account'
+import { allow } from '../selling/subjects'
+import { dayOf, timeText } from '../time'
+import { cents, sum, yuan } from '../wallet/money'
+import { chainOrders, chainStatus } from './communities'
+
+// What a city's regional company sells to many neighbours at once, as they see it and as it sees it.
+
+const CHAINS = '/app/community/communityCoreSolitaireInfo'
+
+const goodsOf = (world: World, { goodsIds }: Chain) => goodsIds.map(id => find(world.goods, id, '接龙商品'))
+
+function card(world: World, chain: Chain) {
+  const { id, name, media, startTime, endTime } = chain
+  return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: dayOf(startTime), endTime: dayOf(endTime) }
+}
+
+/** Neighbours who were there before this world began, and whoever has ordered since. */
+function participants(world: World, chain: Chain) {
+  const goods = goodsOf(world, chain)
+  const earlier = (chain.before ?? []).map((userId, index) => {
+    const { id, name, specs: [{ price, purchase }] } = goods[index % goods.length]
+    return { userId, goodsIds: [id], names: [name], cents: price, income: purchase, time: chain.startTime + (8 - index) * 3_600_000 }
+  })
+  const ordered = chainOrders(world, chain).map(order => ({
+    userId: order.userId,
+    goodsIds: order.lines.map(({ goodsId }) => goodsId),
+    names: order.lines.map(({ name }) => name),
+    cents: order.bill.goods,
+    income: incomeOf(world, order),
+    time: order.payTime!,
+  }))
+  return [...ordered, ...earlier].map(({ userId, ...facts }) => ({ user: find(world.users, userId, '用户'), ...facts }))
+}
+
+interface ChainForm {
+  id?: Numeric
+  cityId: Numeric
+  img: string
+  name: string
+  startTime: string
+  endTime: string
+  num: Numeric
+  info: string
+  communityCoreSolitaireGoodsList: { goodsId: Numeric, subTitle?: string, purchasePrice: Numeric, price: Numeric }[]
+}
+
+/** The company's own goods at the chain's prices. What neighbours have ordered already stays. */
+function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolitaireGoodsList'], before: Goods[]) {
+  const pool = allGoods(world).filter(({ shopId }) => shopId === cityId)
+  const wanted = rows.map(({ goodsId, subTitle, purchasePrice, price }) => {
+    const source = pool.find(({ specs: [{ id }] }) => `${id}` === `${goodsId}`) ?? refuse('商品不存在')
+    const prices = { price: cents(price), purchase: cents(purchasePrice) }
+    if (!(prices.price > 0) || prices.price < prices.purchase)
+      refuse('接龙特惠价不能低于供应结算价')
+    return { source, subtitle: subTitle ?? '', prices }
+  })
+  const gone = before.filter(({ poolId }) => !wanted.some(({ source }) => source.id === poolId))
+  const ordered = gone.find(({ id }) => world.orders.some(({ lines }) => lines.some(({ goodsId }) => goodsId === id)))
+  if (ordered)
+    refuse(`${ordered.name}已有邻居下单，不能移除`)
+  takeOff(world, gone)
+  return wanted.map(({ source, subtitle, prices }) => {
+    const goods = before.find(({ poolId }) => poolId === source.id)
+      ?? takenFromPool(source, { id: world.nextId(), shopId: 0, saleNum: 0, specId: world.nextId(), stock: source.specs[0].stock })
+    Object.assign(goods, { subtitle, storeCategoryId: 0 })
+    Object.assign(goods.specs[0], prices)
+    putOnSale(world, [goods])
+    return goods.id
+  })
+}
+
+function save(world: World, user: User, form: ChainForm, before?: Chain) {
+  const { id: cityId } = allow(world, user, find(world.shops, before?.cityId ?? form.cityId, '区域公司'))
+  const media = readList<Chain['media'][number]>(form.img)
+  const [startTime, lastDay] = [form.startTime, form.endTime].map(day => Date.parse(`${day}T00:00:00+08:00`))
+  const { name, num, info, communityCoreSolitaireGoodsList: rows = [] } = form
+  if (!media.length || !name || !num || !info || !rows.length)
+    refuse('请填写完整的接龙信息')
+  if (!(startTime <= lastDay))
+    refuse('结束日期不能早于开始日期')
+  const goodsIds = offer(world, cityId, rows, before ? goodsOf(world, before) : [])
+  const facts = { name, info, num: Number(num), media, startTime, endTime: lastDay + 86_400_000 - 1, goodsIds }
+  if (before)
+    Object.assign(before, facts)
+  else
+    world.chains.unshift({ ...facts, id: world.nextId(), cityId, userId: user.id, time: world.now() })
+}
+
+export default [
+  get(`${CHAINS}/communitySolitaireList`, ({ world, input, page }) => page(world.chains
+    .filter(chain => `${chain.cityId}` === input.cityId && !chain.isOffline)
+    .map(chain => card(world, chain)))),
+  get(`${CHAINS}/communitySolitaireById`, ({ world, input }) => {
+    const chain = find(world.chains, input.id, '接龙')
+    const people = participants(world, chain)
+    return {
+      ...card(world, chain),
+      info: chain.info,
+      communitySolitaireGoodsVoList: goodsOf(world, chain).map(({ id, name, saleNum, specs: [{ img, price, stock }] }) => {
+        const sold = chainOrders(world, chain).flatMap(({ lines }) => lines).filter(({ goodsId }) => goodsId === id).reduce((sum, { count }) => sum + count, 0)
+        return { id, img, name, price: yuan(price), count: saleNum + sold, stockNumber: stock, userImgList: people.filter(({ goodsIds }) => goodsIds.includes(id)).map(({ user }) => user.icon) }
+      }),
+      communitySolitaireUserVoList: people.map(({ user, names, cents, time }) => ({ icon: user.icon, userName: user.nickName, vipCode: user.vipCode, payPrice: yuan(cents), goodsName: names, createTime: timeText(time) })),
+    }
+  }),
+
+  get(`${CHAINS}/communityCoreSolitaireInfo`, ({ world, seller: { shop }, input, page }) => page(world.chains
+    .filter(chain => chain.cityId === shop.id && `${chainStatus(world, chain)}` === input.status && chain.name.includes(input.name ?? ''))
+    .map((chain) => {
+      const people = participants(world, chain)
+      const { icon, nickName } = find(world.users, chain.userId, '用户')
+      return {
+        ...card(world, chain),
+        num: chain.num,
+        info: chain.info,
+        payNum: new Set(people.map(({ user }) => user.id)).size,
+        payPrice: yuan(sum(people.map(({ cents }) => cents))),
+        solitairePrice: yuan(sum(people.map(({ income }) => income))),
+        userImg: icon,
+        userName: nickName,
+        createTime: timeText(chain.time),
+      }
+    }))),
+  get(`${CHAINS}/selectById`, ({ world, user, input }) => {
+    const chain = find(world.chains, input.id, '接龙')
+    const { categories } = allow(world, user, find(world.shops, chain.cityId, '区域公司'))
+    const names = new Map(categories.flatMap(category => [category, ...category.child]).map(({ id, name }) => [id, name]))
+    return {
+      ...card(world, chain),
+      num: chain.num,
+      info: chain.info,
+      communityCoreSolitaireGoodsList: goodsOf(world, chain).map(({ poolId, name, subtitle, specs: [{ img, price, purchase }] }) => {
+        const source = find(allGoods(world), poolId, '商品')
+        return { goodsId: source.specs[0].id, name, img, categoryName: names.get(source.storeCategoryId), goodsPrice: yuan(source.specs[0].price), subTitle: subtitle, purchasePrice: yuan(purchase), price: yuan(price) }
+      }),
+    }
+  }),
+  post<ChainForm>(`${CHAINS}/add`, ({ world, user, input }) => save(world, user, input)),
+  /** With nothing but a `status`, it goes out of sight or comes back. */
+  post<ChainForm & { status?: Numeric }>(`${CHAINS}/edit`, ({ world, user, input }) => {
+    const chain = find(world.chains, input.id, '接龙')
+    allow(world, user, find(world.shops, chain.cityId, '区域公司'))
+    if (input.status)
+      chain.isOffline = Number(input.status) === 2
+    else
+      save(world, user, input, chain)
+  }),
+]

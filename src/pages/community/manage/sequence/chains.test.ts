@@ -1,0 +1,100 @@
+import type { World } from '@sandbox/world'
+import { asking } from '@sandbox/testing'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { picture, willChoose } from '@tests/files'
+import { button, field, row, tab, tells } from '@tests/person'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const ROOT = 'pages/community/manage/sequence'
+const CITY = 330100
+const at = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
+const dialog = () => page.getByRole('alertdialog')
+
+let world: World
+beforeEach(() => {
+  world = createWorld()
+  return visit(`/${ROOT}/list`, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
+})
+
+async function complains(text: string) {
+  await button('保存').click()
+  await tells(text)
+}
+
+it('neighbours buy a company\'s goods together, at the price that it names for this once', async () => {
+  await button('新增接龙').click()
+  await at('editGoods/index')
+  await complains('请选择活动图视')
+  willChoose(await picture())
+  await button('添加图片或视频').click()
+  await page.getByText('上传图片').click()
+  await field('最多可输入16个字符').fill('冬至的早餐')
+  await complains('请输入选择活动日期')
+  await row('活动时间').click()
+  await button('上一月').click()
+  await button('1').click()
+  await tab(/结束时间/).click()
+  await button('下一月').click()
+  await button('2').click()
+  await button('确定').click()
+  await field('活动人数,例如:99').fill('20')
+  await field('活动简介').fill('一起订，更便宜')
+  await complains('请添加接龙商品')
+
+  await tab('2.接龙商品').click()
+  await row('添加接龙商品').click()
+  await at('editGoods/goodsPool')
+  const goods = world.goods.filter(({ shopId }) => shopId === CITY).slice(0, 2)
+  for (const { name } of goods)
+    await screen().getByRole('checkbox', { name }).click()
+  await button('(已选2) 确认接龙').click()
+  await at('editGoods/index')
+  const figure = (name: string, place: number) => screen().getByRole('textbox', { name }).nth(place)
+  await figure('供应结算价', 0).fill('2')
+  await figure('接龙特惠价', 0).fill('3.456')
+  await complains('商品2未完善')
+  await dialog().getByRole('button').click()
+  await figure('供应结算价', 1).fill('1')
+  await figure('接龙特惠价', 1).fill('1.5')
+  await button('保存').click()
+  await tells('保存成功')
+  await at('list')
+
+  const buyer = asking(world, '13800000005')
+  const { datas: [chain] } = (await buyer('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data
+  expect(chain).toMatchObject({ name: '冬至的早餐', status: 2 })
+  const { communitySolitaireGoodsVoList: [first, second] } = (await buyer('/community/communityCoreSolitaireInfo/communitySolitaireById', { id: chain.id }, 'GET')).data
+  expect([first, second]).toMatchObject([{ name: goods[0].name, price: 3.45 }, { name: goods[1].name, price: 1.5 }])
+  const order = { shopId: 7811, dePrices: [], buyerMobile: '13800000005', solitaireGoodsFormList: [{ solitaireGoodsId: first.id, number: 2 }] }
+  const { orderNo } = (await buyer('/community/communityShopOrder/solitaireSubmitOrder', order)).data
+  await buyer('/community/communityShopOrder/payOrder', { orderNo, payType: 99 })
+  const paid = world.orders.find(order => order.orderNo === orderNo)!
+  expect(paid.bill.goods).toBe(690)
+
+  // What somebody has ordered stays, whatever else is changed.
+  await tab('进行中').click()
+  await button('编辑活动').first().click()
+  await tab('2.接龙商品').click()
+  await button(`移除：${goods[0].name}`).click()
+  await button('保存').click()
+  await expect.element(dialog()).toHaveTextContent('已有邻居下单')
+})
+
+it('what was taken offline before it began is out of the neighbours\' sight until it is back', async () => {
+  const { name } = world.chains[2]
+  const seen = async () => (await asking(world)('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data.datas.some((chain: { name: string }) => chain.name === name)
+  const letGo = world.hold('/app/community/communityCoreSolitaireInfo/edit')
+  await button('下线活动').click()
+  // The answer comes while its new list is open already, and leaves it there.
+  await tab('已下线').click()
+  await expect.element(screen().getByText(name)).toBeVisible()
+  letGo()
+  await tells('接龙已下线')
+  expect(await seen()).toBe(false)
+  await expect.element(screen().getByText(name)).toBeVisible()
+  await button('上线活动').click()
+  await tells('接龙已上线')
+  expect(await seen()).toBe(true)
+})

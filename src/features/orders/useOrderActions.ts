@@ -2,6 +2,7 @@ import type { Ref } from 'vue'
 import type { EndpointName } from '@/app/api/named'
 import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
+import { changesSoFar } from '@/app/api/http'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 
@@ -41,8 +42,8 @@ interface Options<Order> {
   /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
   place: 'list' | 'detail'
   cashier: Readonly<Ref<{ init: (payment: OrderPayment & { closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
-  /** Reads again what is shown. */
-  reload: (action: OrderAction<Order>) => Promise<unknown>
+  /** Reads again what is shown. Without an action, nobody knows what has changed: it was refused, or carried out unheard. */
+  reload: (action?: OrderAction<Order>) => Promise<unknown>
   /** Said after any change, in place of each action's own word. */
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
@@ -62,6 +63,8 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       return
     busy.add(order.id)
     const settle = underFinger()
+    const changes = changesSoFar()
+    let isKnown = false
     try {
       if ('pay' in action) {
         cashier.value?.init({
@@ -80,6 +83,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           return
         if (await action.change(order) === false)
           return
+        isKnown = true
         if (!isLeft) {
           if (typeof done === 'function')
             void done(action)
@@ -93,6 +97,8 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       }
     }
     finally {
+      if ('change' in action && !isKnown && !isLeft && changesSoFar() !== changes)
+        void reload()
       busy.delete(order.id)
       settle()
     }

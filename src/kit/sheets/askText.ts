@@ -8,8 +8,8 @@ interface Title {
   saveBtnText?: string
 }
 
-/** Several short texts in one sheet, in the order of their fields. */
-export function askTexts({ fields, ...title }: Title & { fields: TextField[] }) {
+/** Several short texts in one sheet, in the order of their fields. With `send` it stays open until that has taken them. */
+export function askTexts({ fields, ...title }: Title & { fields: TextField[], send?: (texts: string[]) => Promise<unknown> }) {
   return ask<string[]>(MAlertBottom, { ...title, fields })
 }
 
@@ -17,8 +17,8 @@ export function askTexts({ fields, ...title }: Title & { fields: TextField[] }) 
  * Lets a person type or change one text: `const name = await askText({ title: '编辑昵称', text: user.nickName })`.
  * Undefined when the sheet was closed without saving; an emptied text is ''.
  */
-export async function askText({ title, saveBtnText, ...field }: Title & TextField) {
-  return (await askTexts({ title, saveBtnText, fields: [field] }))?.[0]
+export async function askText({ title, saveBtnText, send, ...field }: Title & TextField & { send?: (text: string) => Promise<unknown> }) {
+  return (await askTexts({ title, saveBtnText, fields: [field], send: send && (([text]) => send(text)) }))?.[0]
 }
 
 /**

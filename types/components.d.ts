@@ -171,6 +171,7 @@ declare module 'vue' {
     OrderLine: typeof import('./../src/features/goods/order-line.vue')['default']
     OrderList: typeof import('./../src/features/orders/order-list/order-list.vue')['default']
     OrderMoney: typeof import('./../src/features/orders/order-detail/order-money.vue')['default']
+    OrderSearch: typeof import('./../src/features/orders/order-list/order-search.vue')['default']
     OrderStatus: typeof import('./../src/features/orders/order-detail/order-status.vue')['default']
     OrderTotals: typeof import('./../src/features/checkout/order-totals.vue')['default']
     PagedList: typeof import('./../src/kit/lists/paged-list.vue')['default']

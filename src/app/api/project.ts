@@ -92,7 +92,7 @@ export const project = {
     projectInfoUp: post('/app/project/projectInfo/projectInfoUp', '项目管理->上架')<{ id: Numeric }>(),
     projectInfoCategory: get('/app/project/projectInfo/projectInfoCategory', '项目管理->项目分类')<void, Named[]>(),
     projectInfoLable: get('/app/project/projectInfo/projectInfoLable', '项目管理->项目标签')<Paging & { name: string }, Named[]>(),
-    orderSellList: get('/app/project/projectOrder/orderSellList', '订单管理->卖家订单')<Paging & { projectSquareId: Numeric, orderStatus: Numeric, qrCodeAndTep?: string, orderNoAndTep?: string }, Page<ProjectOrder>>(),
+    orderSellList: get('/app/project/projectOrder/orderSellList', '订单管理->卖家订单')<Partial<Paging> & { projectSquareId: Numeric, orderStatus: Numeric, qrCodeAndTep?: string, orderNoAndTep?: string }, Page<ProjectOrder>>(),
     paymentOrder: post('/app/project/projectOrder/paymentOrder', '订单管理->确认补款')<{ id: Numeric }>(),
     addDispatchBill: post('/app/project/projectDispatchBill/addDispatchBill', '订单管理->发货')<NewShipment>(),
     getOrderById: get('/app/project/projectOrder/getOrderById', '订单管理->发货')<{ id: Numeric }, ProjectOrder>(),

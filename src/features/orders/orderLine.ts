@@ -1,5 +1,6 @@
 import type { OrderedLine } from '@/features/goods/orderedLine'
-import type { OrderLine, RefundLine } from '@/records/orders'
+import type { OrderLine, ProjectRefundLine, RefundLine } from '@/records/orders'
+import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 
 function lineWith(sign: string, times: string) {
@@ -19,3 +20,8 @@ export const detailLine = lineWith('￥', 'X ')
 
 /** A line of a refund has no id of its own. */
 export const refundLine = (line: RefundLine, index: number) => detailLine({ ...line, id: index } as OrderLine)
+
+/** A project on the screen of an order or a refund, whose lines may have no ids; what it cost goes by many names. */
+export function projectLine({ projectImg: img, projectName: name, projectSpecItem: spec, projectNum }: ProjectRefundLine, id: Numeric, price?: Numeric): OrderedLine {
+  return { id, img, name, spec, price: priceTag(price, '￥'), count: `X ${projectNum ?? 1}` }
+}

@@ -1,10 +1,9 @@
-import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { RefundKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
+import { projectLine } from '@/features/orders/orderLine'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 
@@ -83,21 +82,17 @@ export const projectOrders = goodsOrders<ProjectOrder>({
   cancel: cancelOrder,
 })
 
-function refundLine(id: number, img: string, name: string, spec: string | undefined, price: Numeric, count: Numeric): OrderedLine {
-  return { id, img, name, spec, price: priceTag(price, '￥'), count: `X ${count}` }
-}
-
 export const projectRefund: RefundKind<ProjectRefundPreview, ProjectRefund> = {
   api: $API.project.client,
   question: '确认申请退款吗！',
   toReturn: ({ projectName, projectMobile = '', refundGoodsList }) => ({
     seller: projectName,
     phone: projectMobile,
-    lines: refundGoodsList?.map((project, index) => refundLine(index, project.projectImg, project.projectName, project.specs, project.projectPrice, project.projectNum)),
+    lines: refundGoodsList?.map((project, index) => projectLine({ ...project, projectSpecItem: project.specs }, index, project.projectPrice)),
   }),
   returned: ({ shopName, goods }) => ({
     seller: shopName,
-    lines: goods?.map((project, index) => refundLine(index, project.projectImg, project.projectName, project.projectSpecItem, project.projectPrice!, project.projectNum)),
+    lines: goods?.map((project, index) => projectLine(project, index, project.projectPrice)),
   }),
   idOf: ({ id }) => id,
 }

@@ -14,17 +14,14 @@ import { sendText } from '@/kit/sheets/askText'
 /** Whose orders they are. */
 export interface Seller { shopId: Numeric, businessId: Numeric }
 
+const askWhy = (send: (remark: string) => Promise<unknown>) => sendText({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
+
 /** The seller's word on a refund. The reason for a refusal belongs to that one customer. */
-export function decideRefund(decide: (decision: RefundDecision) => Promise<unknown>) {
+export function decideRefund(decide: (decision: RefundDecision) => Promise<unknown>, ask = askWhy) {
   const agree: OrderAction<{ id: Numeric }> = { name: '同意退款', change: ({ id }) => decide({ refundOrderId: id, type: 1, remark: '' }) }
   const refuse: OrderAction<{ id: Numeric }> = {
     name: '拒绝退款',
-    change: async ({ id }) => await sendText({
-      title: '拒绝退款',
-      pl: '请输入拒绝原因',
-      confirmVal: '提交',
-      send: remark => decide({ refundOrderId: id, type: 2, remark }),
-    }) !== undefined,
+    change: async ({ id }) => await ask(remark => decide({ refundOrderId: id, type: 2, remark })) !== undefined,
   }
   return { agree, refuse }
 }

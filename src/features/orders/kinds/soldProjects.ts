@@ -1,14 +1,16 @@
-import type { OrderKind } from '@/features/orders/order-list/orderKind'
-import type { OrderStates } from '@/features/orders/orderStates'
+import type { FoundOrders, OrderCards, OrderKind } from '@/features/orders/order-list/orderKind'
+import type { OrderState, OrderStates } from '@/features/orders/orderStates'
 import type { RedeemKind } from '@/features/orders/redeem/redeem'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
+import { projectLine } from '@/features/orders/orderLine'
 import { showRedeemed } from '@/features/orders/redeem/redeem'
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { openOrder, statusTabs } from './goodsOrders'
+import { refundsAmongOrders } from './projectAfterSales'
 
 // Orders at project parties, as those have them that serve them.
 
@@ -45,34 +47,44 @@ export const soldProjectStates: OrderStates<ProjectOrder> = {
   31: { list: [ship] },
 }
 
-/** A line as the order's own screen shows it, too. */
-export function soldLine({ id, projectImg: img, projectName: name, projectSpecItem: spec, projectNum }: ProjectOrder['projectOrderGoodsList'][number], price?: Numeric) {
-  return { id, img, name, spec, price: priceTag(price, '￥'), count: `X ${projectNum}` }
-}
-
-/** What a party has to serve. */
-export function projectDesk(projectSquareId: Numeric): OrderKind<ProjectOrder> {
+function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefined): OrderCards<ProjectOrder> {
   return {
-    isDesk: true,
-    tabs: statusTabs({ orders: query => manage.orderSellList.http({ ...query, projectSquareId }) }, [
-      ['全部', ''],
-      ['待补款', '20'],
-      ['待发货', '31'],
-      ['待核销', '30'],
-      ['待收货', '40'],
-      ['已完成', '60'],
-    ]),
     read: order => ({
       heading: customer(order.buyerName, order.buyerMobile),
       state: order.orderNoText,
       lines: order.projectOrderGoodsList.map(line => ({
-        ...soldLine(line, order.totalPrice),
+        ...projectLine(line, line.id, order.totalPrice),
         notes: [`抵扣金额￥${order.totalDePrice ?? 0}`, `实付金额￥${order.totalRealPrice}`],
       })),
       income: priceTag(order.totalRealPayment, '￥'),
-      actions: soldProjectStates[Number(order.orderStatus)]?.list ?? [],
+      actions: actionsOf(soldProjectStates[Number(order.orderStatus)] ?? {}) ?? [],
     }),
     open: order => openOrder(order, '/pages/project/manage/order/dslist'),
+  }
+}
+
+/** Whoever was searched for is served in the same words as on the order's own screen. */
+export const foundProjects: FoundOrders<ProjectOrder> = { ...cards(({ list, detail = list }) => detail), load: id => manage.getOrderById.http({ id }) }
+
+/** What a party has to serve, and what is asked back of it. */
+export function projectDesk(projectSquareId: Numeric): OrderKind {
+  const orders = cards(({ list }) => list)
+  const cardsOf = (row: object): OrderCards => 'state' in row ? refundsAmongOrders : orders
+  return {
+    isDesk: true,
+    tabs: [
+      ...statusTabs({ orders: query => manage.orderSellList.http({ ...query, projectSquareId }) }, [
+        ['全部', ''],
+        ['待补款', '20'],
+        ['待发货', '31'],
+        ['待核销', '30'],
+        ['待收货', '40'],
+        ['已完成', '60'],
+      ]),
+      { name: '售后', load: page => manage.sellerRefundOrderList.http({ ...page, projectSquareId }) },
+    ],
+    read: row => cardsOf(row).read(row),
+    open: row => cardsOf(row).open(row),
   }
 }
 

@@ -22,23 +22,37 @@ export interface OrderCard<Order> {
   amount?: string
   /** What it brings whoever sells it. */
   income?: string
+  /** Where that isn't "预估收益". */
+  incomeName?: string
   actions: OrderAction<Order>[]
 }
 
-/** One kind of orders, with server calls, codes and words of its own. */
-export interface OrderKind<Order extends { id: Numeric } = any> {
-  /** The orders that somebody has to serve: nothing is paid here. */
-  isDesk?: boolean
-  tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
+/** How orders of one kind show in any list. */
+export interface OrderCards<Order extends { id: Numeric } = any> {
   read: (order: Order) => OrderCard<Order>
   open: (order: Order) => unknown
   /** Shows an order in place of the usual lines. It gets the order and its card, and tells by `open` and `act` what was tapped. */
   body?: Component
+  /** Until when an unpaid order can be paid. */
+  payUntil?: (order: Order) => number | undefined
+}
+
+/** Orders that somebody has looked for. */
+export interface FoundOrders<Order extends { id: Numeric } = any> extends OrderCards<Order> {
+  /** One of them as it stands now, whether or not it would still be found. */
+  load: (id: Numeric) => Promise<Order>
+}
+
+/** One kind of orders, with server calls, codes and words of its own. */
+export interface OrderKind<Order extends { id: Numeric } = any> extends OrderCards<Order> {
+  /** The orders that somebody has to serve: nothing is paid here. */
+  isDesk?: boolean
+  tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
+  pageSize?: number
   /** For what the bodies of a list share. */
   setup?: () => void
   /** Takes the place of the usual cashier, as where something is still to be chosen before paying. */
   cashier?: Component
-  /** Until when an unpaid order can be paid, and what is done when that is over before the person's eyes. */
-  payUntil?: (order: Order) => number | undefined
+  /** What is done when the time to pay is over before the person's eyes. */
   cancel?: OrderAction<Order>
 }

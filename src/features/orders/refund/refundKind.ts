@@ -1,6 +1,6 @@
 import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { RefundAgain, RefundPreview, RefundProgress, RefundRequest, Returned } from '@/records/orders'
+import type { Order, RefundAgain, RefundPreview, RefundProgress, RefundRequest, Returned, SellerRefund } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { timeText } from '@/app/time'
 import { refundLine } from '@/features/orders/orderLine'
@@ -37,6 +37,17 @@ export interface ReviewKind<Refund extends RefundProgress = any> {
   linesOf: (refund: Refund) => OrderedLine[] | undefined
   /** As long as it awaits the seller. */
   decisions: OrderAction<{ id: Numeric }>[]
+  /** Where its states aren't called or counted as usual. */
+  states?: Record<number, { word: string, reached: number }>
+  /** Named in place of the shop. */
+  customerOf?: (refund: Refund) => Pick<Order, 'buyerName' | 'buyerMobile'>
+  /** What it costs the seller, in place of `lostIncome`. */
+  moneyOf?: (refund: Refund) => ReviewedMoney
+}
+
+interface ReviewedMoney { groups: [label: string, value: string][][], cashName: string, cash: string }
+export function lostIncome({ orderPrice = 0, inPrice = 0, reInPrice = 0 }: Partial<Pick<SellerRefund, 'orderPrice' | 'inPrice' | 'reInPrice'>>): ReviewedMoney {
+  return { groups: [[['订单金额', `￥${orderPrice}`], ['预估收益', `￥${inPrice}`]]], cashName: '返还金额额', cash: `-${reInPrice}` }
 }
 
 export function refundTimes({ orderNo, createTimeL, payTimeL, refundTimeL, workTimeL }: RefundProgress): [string, string | undefined][] {

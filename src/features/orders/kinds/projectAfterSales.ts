@@ -1,0 +1,78 @@
+import type { OrderCards, OrderKind } from '@/features/orders/order-list/orderKind'
+import type { ReviewKind } from '@/features/orders/refund/refundKind'
+import type { ProjectSellerRefund, ProjectSellerRefundRow, RefundDecision } from '@/records/orders'
+import type { Numeric } from '@/records/user'
+import { priceTag } from '@/app/money'
+import { customer } from '@/features/orders/order-detail/customer'
+import { projectLine } from '@/features/orders/orderLine'
+import { askText } from '@/kit/sheets/askText'
+import { openOrder } from './goodsOrders'
+import { decideRefund } from './soldGoods'
+
+// What buyers ask back of a project party.
+
+const { manage } = $API.project
+const decide = (decision: RefundDecision) => manage.sellerRefund.http(decision)
+
+/** The after-sales and the orders each have a screen for a refund, and ask in their own words why it is refused. */
+const amongOrders = decideRefund(decide)
+const afterSales = decideRefund(decide, send => askText({ title: '拒绝退款原因', type: 'textarea', send }))
+
+function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards<ProjectSellerRefundRow> {
+  return {
+    read({ state, cname, cmobile, orderNoText, totalRealPrice = 0, projectOrderGoodsList }) {
+      const isWaiting = Number(state) === 90
+      return {
+        heading: customer(cname, cmobile),
+        reach: { icon: 'phone-o', run: () => $phone(cmobile) },
+        state: orderNoText,
+        lines: projectOrderGoodsList.map(line => ({
+          ...projectLine(line, line.id),
+          price: `总金额¥${line.projectPrice ?? 0}`,
+          notes: [`实付金额¥${line.projectPrice ?? 0}`, ...Number(state) === 93 ? [`返还金额¥${line.projectPrice ?? 0}`] : []],
+          count: `x${line.projectNum ?? 1}`,
+        })),
+        incomeName: isWaiting ? '预估收益：' : '订单收益：',
+        income: `¥${totalRealPrice}`,
+        actions: isWaiting ? [refuse, agree] : [],
+      }
+    },
+    open: refund => openOrder(refund, screen),
+  }
+}
+const amongOrdersCards = cards(amongOrders, '/pages/project/manage/order/tklists')
+/** There, only an order tells what it brings. */
+export const refundsAmongOrders: typeof amongOrdersCards = { ...amongOrdersCards, read: refund => ({ ...amongOrdersCards.read(refund), income: undefined }) }
+
+export function projectAfterSales(projectSquareId: Numeric): OrderKind<ProjectSellerRefundRow> {
+  return {
+    isDesk: true,
+    pageSize: 20,
+    tabs: [['全部', ''], ['待处理', '90'], ['已同意', '93'], ['已拒绝', '92']].map(([name, refundStatus]) => ({
+      name,
+      load: page => manage.sellerRefundOrderList.http({ ...page, projectSquareId, refundStatus }),
+    })),
+    ...cards(afterSales, '/pages/project/manage/afterSale/detail'),
+  }
+}
+
+const load = (refundOrderid: Numeric) => manage.sellerRefundOrderInfo.http({ refundOrderid })
+
+export const reviewAmongOrders: ReviewKind<ProjectSellerRefund> = {
+  load,
+  linesOf: ({ shopProjectOrderGoodsList }) => shopProjectOrderGoodsList?.map((line, index) => projectLine(line, index, line.projectPurchasePrice)),
+  decisions: [{ ...amongOrders.refuse, name: '拒绝申请' }, { ...amongOrders.agree, name: '同意申请' }],
+}
+
+export const afterSaleReview: ReviewKind<ProjectSellerRefund> = {
+  load,
+  linesOf: ({ shopProjectOrderGoodsList }) => shopProjectOrderGoodsList?.map((line, index) => projectLine(line, index)),
+  states: { 90: { word: '退款待处理', reached: 1 }, 92: { word: '已拒绝', reached: 2 }, 93: { word: '已同意', reached: 2 } },
+  customerOf: ({ cname, cmobile }) => ({ buyerName: cname, buyerMobile: cmobile }),
+  moneyOf: ({ orderPrice, realPrice, reInPrice }) => ({
+    groups: [[['订单金额', priceTag(orderPrice)], ['实付金额', priceTag(realPrice)], ['预估收益', priceTag(reInPrice)]]],
+    cashName: '返还金额',
+    cash: priceTag(orderPrice),
+  }),
+  decisions: [afterSales.refuse, afterSales.agree],
+}

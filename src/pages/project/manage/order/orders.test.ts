@@ -1,0 +1,130 @@
+import type { Order } from '@sandbox/orders/orders'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { button, field, sheet, tab, tells } from '@tests/person'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+/** The first person's project party. */
+const PARTY = 8505
+const PAGES = 'pages/project/manage'
+
+let world: ReturnType<typeof createWorld>
+beforeEach(() => {
+  world = createWorld()
+  world.orders = world.orders.filter(({ shopId }) => shopId === PARTY)
+  world.refunds = world.refunds.filter(({ orderId }) => world.orders.some(({ id }) => id === orderId))
+})
+const isAskedBack = ({ id }: Order) => world.refunds.some(({ orderId }) => orderId === id)
+const waiting = (status: number) => world.orders.filter(order => order.status === status && !isAskedBack(order))
+const open = (screen: string) => visit(`/${PAGES}/${screen}?projectSquareId=${PARTY}`, { world, signedIn: true })
+const opens = (screen: string) => expect.poll(route).toBe(`${PAGES}/${screen}`)
+const cards = () => screen().getByRole('article')
+const dialog = () => page.getByRole('alertdialog')
+const confirm = (name: string) => dialog().getByRole('button', { name, exact: true }).click()
+
+async function find(text: string) {
+  await screen().getByPlaceholder(/^请输入(核销码\/)?手机号/).fill(text)
+  await button('搜索').click()
+}
+
+it('the rest is confirmed once, for whoever gives a number; though the answer was lost, the card knows it', async () => {
+  const [order] = waiting(20)
+  await open('supplement/index')
+  await expect.element(button('搜索')).toBeDisabled()
+  await find('19900000000')
+  await expect.element(screen().getByText('未搜索到订单信息')).toBeVisible()
+  await find(order.receiver.mobile)
+  world.fault('/app/project/projectOrder/paymentOrder', { lost: true, carriedOut: true })
+  await button('确认补款').click()
+  await confirm('核销')
+  await expect.element(cards().getByText('已完成')).toBeVisible()
+  expect([order.status, button('确认补款').elements()]).toEqual([60, []])
+})
+
+it('a project is used against its code, found by phone or typed, and never a second time', async () => {
+  const [found] = waiting(30)
+  await open('verification/lists')
+  await find(found.receiver.mobile)
+  await button('扫码核销').click()
+  await confirm('核销')
+  await opens('verification/success')
+  await expect.element(screen().getByText(found.lines[0].name)).toBeVisible()
+  expect(found.status).toBe(60)
+  await button('完成').click()
+  await opens('verification/lists')
+  await expect.element(cards().getByText('已完成')).toBeVisible()
+  expect(button('扫码核销').elements()).toEqual([])
+
+  await button('扫码').click()
+  await opens('verification/index')
+  await button('手动核销').click()
+  await field('请输入条形码').fill(found.pickupCode!)
+  await button('核销').click()
+  await confirm('核销')
+  await tells('该订单不在待核销状态')
+  expect(route()).toBe(`${PAGES}/verification/index`)
+})
+
+it('a parcel\'s company and number belong to one order, also when it wasn\'t taken', async () => {
+  const orders = waiting(31)
+  await open('order/lists')
+  await tab('待发货').click()
+  await button('快递发货').first().click()
+  await field('请选择物流公司').click()
+  await expect.poll(route).toMatch(/logistics$/)
+  await button('中通快递').click()
+  await opens('order/lists')
+  await field('请输入物流单号').fill('ZT 1')
+  world.fault('/app/project/projectDispatchBill/addDispatchBill', { lost: true })
+  await confirm('确认发货')
+  await expect.element(dialog().getByRole('button', { name: '确认发货' })).toBeEnabled()
+  await expect.element(field('请输入物流单号')).toHaveValue('ZT 1')
+  await dialog().getByRole('button', { name: '关闭' }).click()
+  await button('快递发货').first().click()
+  await expect.element(field('请输入物流单号')).toHaveValue('')
+  await expect.element(field('请选择物流公司')).toHaveValue('')
+  expect(orders.flatMap(({ shipments }) => shipments)).toEqual([])
+})
+
+it('a refusal keeps its reason until it has arrived; whoever closes the sheet meanwhile sees what became of it', async () => {
+  const [first, second] = world.refunds.filter(({ state }) => state === 90).toSorted((one, other) => other.time - one.time)
+  await open('afterSale/index')
+  await tab('待处理').click()
+  await button('拒绝退款').first().click()
+  const why = sheet('拒绝退款原因')
+  await why.getByRole('textbox').fill('已经做好了')
+  world.fault('/app/project/projectRefundOrder/sellerRefund', { lost: true })
+  await why.getByRole('button', { name: '保存' }).click()
+  await expect.poll(() => world.asked('/app/project/projectRefundOrder/sellerRefund').length).toBe(1)
+  await expect.element(why.getByRole('textbox')).toHaveValue('已经做好了')
+  const letGo = world.hold('/app/project/projectRefundOrder/sellerRefund')
+  await why.getByRole('button', { name: '保存' }).click()
+  await why.getByRole('button', { name: '关闭' }).click()
+  letGo()
+  await expect.poll(() => cards().elements().length).toBe(1)
+  expect(first).toMatchObject({ state: 92, reply: '已经做好了' })
+
+  await cards().getByText(/^总金额/).click()
+  await opens('afterSale/detail')
+  await expect.element(screen().getByText('退款待处理')).toBeVisible()
+  await button('同意退款').click()
+  await expect.element(screen().getByText('退款处理中')).toBeVisible()
+  expect([second.state, second.reply, button('同意退款').elements()]).toEqual([91, '', []])
+  await button('返回').click()
+  await opens('afterSale/index')
+  await expect.poll(() => cards().elements()).toEqual([])
+})
+
+it('the order desk lists what is asked back, too, with a screen of its own for it', async () => {
+  const count = world.refunds.length
+  await open('order/lists')
+  await tab('售后').click()
+  await expect.poll(() => cards().elements().length).toBe(count)
+  await cards().first().getByText(/^总金额/).click()
+  await opens('order/tklists')
+  await button('拒绝申请').click()
+  await confirm('提交')
+  await expect.element(screen().getByText('退款失败').first()).toBeVisible()
+  expect(button('同意申请').elements()).toEqual([])
+})

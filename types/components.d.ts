@@ -256,6 +256,7 @@ declare module 'vue' {
     TagPicker: typeof import('./../src/features/selling/categories/tag-picker.vue')['default']
     TextAlert: typeof import('./../src/kit/sheets/text-alert.vue')['default']
     TextDialog: typeof import('./../src/kit/sheets/text-dialog.vue')['default']
+    TextRow: typeof import('./../src/kit/fields/text-row.vue')['default']
     TextTool: typeof import('./../src/features/works/block-editor/textTool.vue')['default']
     TierPill: typeof import('./../src/features/joint/tier-pill.vue')['default']
     ToolGrid: typeof import('./../src/features/selling/tool-grid.vue')['default']

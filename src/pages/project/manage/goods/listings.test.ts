@@ -73,6 +73,8 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   const save = button('保存至待上架').element() as HTMLElement
   save.click()
   setTimeout(() => save.click(), 150)
+  // It may be there all the same.
+  await dialog().getByRole('button', { name: '仍要提交' }).click()
   await tells('保存成功')
   await expect.poll(route).toBe(LIST)
   const found = world.offSale.filter(({ name }) => name === '木工小店 联营')

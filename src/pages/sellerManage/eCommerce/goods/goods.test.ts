@@ -71,6 +71,7 @@ it('a new goods is there once, whatever happens to the line and however often it
   save.click()
   setTimeout(() => save.click(), 150)
   setTimeout(() => save.click(), 400)
+  await page.getByRole('alertdialog').getByRole('button', { name: '仍要提交' }).click()
   await tells('保存成功')
   await go('goods/list')
   const found = world.goods.filter(({ name }) => name === '手工竹篮')

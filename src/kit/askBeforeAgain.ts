@@ -1,0 +1,15 @@
+import type { Numeric } from '@/records/user'
+import { sendOnce } from './sendOnce'
+
+const again = () => $toolTipBox({ content: '上次提交没有收到答复，可能已经成功。请先核实，以免重复提交', confirmVal: '仍要提交' }).then(() => true)
+
+/**
+ * For what makes something new: when the answer to it was lost, it may be there all the same. Whoever tries again
+ * for the same person, or under the same name, is told so first, and whoever leaves it at that ends it.
+ *
+ *     const create = askBeforeAgain('addGoods')
+ *     await create(goods.name, () => addGoods.http(goods))
+ */
+export function askBeforeAgain(what: string) {
+  return (about: Numeric, send: () => Promise<unknown>) => sendOnce([`${what}/${about}`], () => send().then(() => true), again)
+}

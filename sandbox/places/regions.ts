@@ -444,5 +444,19 @@ export const PROVINCES = read(DIVISIONS.trim().split('\n'))
 const districts = new Map(PROVINCES.flatMap(province => province.children!.flatMap(city =>
   city.children!.map(district => [district.code, [province, city, district]]))))
 
+/** The province, city and district with which an address begins, and what follows; with or without blanks between them. */
+export function readAddress(address: string) {
+  const regions: Region[] = []
+  let rest = address.trim()
+  let level: Region[] | undefined = PROVINCES
+  while (level) {
+    const found: Region | undefined = level.find(({ name }) => rest.startsWith(name))
+    rest = rest.slice(found?.name.length ?? 0).trim()
+    regions.push(...found ? [found] : [])
+    level = found?.children
+  }
+  return { regions, rest }
+}
+
 /** A district with the province and the city that it belongs to, the largest first. */
 export const placeOf = (districtCode: number | string) => districts.get(`${districtCode}`)

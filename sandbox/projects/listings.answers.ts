@@ -3,14 +3,16 @@ import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import type { ListingForm } from './listings'
 import { allGoods, choices, fillUp, propertiesOf, putOnSale, takeOff } from '../goods/editing'
-import { placeOf } from '../places/regions'
+import { readAddress } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { incomeOf, stageOf } from '../selling/account'
+import { dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { DEFAULT_SHARES, saveListing } from './listings'
 import { partyOf } from './party'
 import { PROJECT_LABELS } from './projects.seed'
 import { PROJECT_TYPES } from './projectTypes.seed'
+import { toldUse, venueOf } from './venues'
 
 const BASE = '/app/project/projectInfo'
 
@@ -51,9 +53,11 @@ function card(world: World, goods: Goods) {
 /** A listing as its editor takes it up again. */
 function record(world: World, goods: Goods) {
   const { id, media, name, subtitle, description, categoryIds: [categoryId], specs } = goods
-  const { code = '', labels, ways, period, venue, isDeductible = true, isRefundable = true } = goods.project!
+  const { code = '', labels, ways, isDeductible = true, isRefundable = true } = goods.project!
   const labelIds = labels.map(label => PROJECT_LABELS.find(({ name }) => name === label)!.id)
-  const regions = venue && placeOf(venue.districtId)!
+  const shop = find(world.shops, goods.shopId, '项目方')
+  const { regions, rest } = readAddress(venueOf(shop, goods))
+  const { from, until } = toldUse(goods, world.now())
   const freight = world.freights.find(({ id }) => id === goods.freightId) ?? world.freights.find(({ shopId }) => shopId === goods.shopId)
   return {
     id,
@@ -66,10 +70,12 @@ function record(world: World, goods: Goods) {
     lables: labels.join(),
     info: subtitle,
     distributeType: ways.join(),
-    cancelStartDate: period?.[0],
-    cancelEndDate: period?.[1],
-    ...regions && Object.fromEntries(regions.flatMap(({ code, name }, index) => [[`cancelCity${index + 1}`, Number(code)], [`cancelCity${index + 1}Str`, name]])),
-    cancelAddr: venue?.address,
+    ...ways.includes(2) && {
+      cancelStartDate: dayOf(from),
+      cancelEndDate: dayOf(until),
+      ...Object.fromEntries(regions.flatMap(({ code, name }, index) => [[`cancelCity${index + 1}`, Number(code)], [`cancelCity${index + 1}Str`, name]])),
+      cancelAddr: rest,
+    },
     ...ways.includes(1) && { distributeId: freight?.id, distribute: freight?.name },
     specs: specs.map((spec) => {
       const pairs = propertiesOf(spec).split(',').map(pair => [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)])

@@ -8,12 +8,11 @@ import { memberLevel } from '../people/users'
 import { find } from '../route'
 import { yuan } from '../wallet/money'
 import { PROJECT_TYPES } from './projectTypes.seed'
-import { useOf, venueOf } from './venues'
+import { toldUse, venueOf } from './venues'
 
 // How projects look to a buyer.
 
 type Basket = ReturnType<typeof priceChoices>[number]
-const DAY = 86_400_000
 
 const scenes = (goods: Goods) => goods.project!.scenes.map(({ media, ...scene }) => ({ ...scene, link: JSON.stringify(media) }))
 
@@ -65,7 +64,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
 export function projectPrice({ shop, chosen: [{ goods, spec, count }], bill }: Basket, { wallet }: User, now: number) {
   const deposit = depositOf([{ goods, spec, shop, count }], bill)
   const [province, city, district, ...address] = venueOf(shop, goods).split(' ')
-  const { from, until = now + 90 * DAY } = useOf(goods, now)
+  const { from, until } = toldUse(goods, now)
   return {
     practicalPrice: yuan(bill.cash - deposit),
     depositPrice: yuan(deposit),

@@ -1,7 +1,6 @@
-import type { Region } from '../places/regions'
 import type { Call, Numeric } from '../route'
 import type { FreightForm } from '../shops/freights'
-import { placeOf, PROVINCES } from '../places/regions'
+import { placeOf, readAddress } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { deleteFreight, freightRecord, readFreight, tellSender } from '../shops/freights'
 import { partyOf } from './party'
@@ -15,16 +14,8 @@ function freightsOf(call: Call<any>) {
 
 /** "浙江省杭州市…" with a blank after each region, as addresses are kept. */
 function apart(address: string) {
-  const parts: string[] = []
-  let rest = address.replaceAll(' ', '')
-  let regions: Region[] | undefined = PROVINCES
-  while (regions) {
-    const found: Region | undefined = regions.find(({ name }) => rest.startsWith(name))
-    rest = rest.slice(found?.name.length ?? 0)
-    parts.push(...found ? [found.name] : [])
-    regions = found?.children
-  }
-  return [...parts, rest].join(' ')
+  const { regions, rest } = readAddress(address)
+  return [...regions.map(({ name }) => name), rest].join(' ')
 }
 
 /** Where a party's projects are used, and from where they are sent. */

@@ -13,5 +13,8 @@ export function venueOf(shop: Shop, { project }: Goods) {
 
 /** From when a project can be used, and until when if its party has said. */
 export function useOf({ project }: Goods, now: number) {
-  return project?.period ? { from: beginOf(project.period[0]), until: beginOf(project.period[1]) + DAY } : { from: now }
+  return project?.period ? { from: beginOf(project.period[0]), until: beginOf(project.period[1]) + DAY - 1 } : { from: now }
 }
+
+/** As it is told to buyers and to the party: without a period, for three months. */
+export const toldUse = (goods: Goods, now: number) => ({ until: now + 90 * DAY, ...useOf(goods, now) })

@@ -72,7 +72,8 @@ function record(world: World, goods: Goods) {
     labelId: labelIds.join(),
     tag: names(LABELS, labelIds),
     goodsInfo: JSON.stringify(goods.description),
-    shopGoods: goods.specs.map(specRow),
+    // A store's goods have a single spec, which is called like them.
+    shopGoods: goods.specs.map(spec => ({ ...specRow(spec), ...goods.kind === 'supermarket' ? { properties: undefined } : {} })),
     distributeTep: senders,
     goodsLink: link,
     shopTep: tel,

@@ -174,7 +174,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
     const held = before?.specs.find(({ id }) => `${id}` === `${row.id}`)
     return {
       id: held?.id ?? world.nextId(),
-      specsName: held && propertiesOf(held) === row.properties ? held.specsName : nameOf(row.properties),
+      specsName: held && [undefined, propertiesOf(held)].includes(row.properties) ? held.specsName : nameOf(row.properties),
       properties: row.properties,
       img: row.img || media[0].url,
       code: row.goodsCode ?? '',

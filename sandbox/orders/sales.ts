@@ -8,11 +8,11 @@ import { incomeOf } from '../selling/account'
 import { allow } from '../selling/subjects'
 import { servedIn, serviceSale } from '../services/month'
 import { dayOf } from '../time'
-import { yuan } from '../wallet/money'
+import { sum, yuan } from '../wallet/money'
 import { codes } from './endpoints'
 import { step } from './orders'
 import { lineRecord, linesOf, refundRecord } from './orders.records'
-import { decideRefund, REFUND_TEXTS } from './refunds'
+import { decideRefund, linesToSend, REFUND_TEXTS } from './refunds'
 import { ship } from './shipping'
 
 // What sellers do with orders, alike in every kind: only paths and the names of records differ.
@@ -46,6 +46,8 @@ export function saleList(path: string, kind: OrderKind, record: (world: World, o
 export function stepEndpoint(path: string, kind: OrderKind, name: string | ((order: Order) => string)): Route {
   return post(path, ({ world, user, input }) => {
     const order = soldOrder(world, user, kind, ({ id }) => `${id}` === `${input.id}`)
+    if (!linesToSend(world, order).length)
+      refuse('该订单正在退款')
     step(world, order, typeof name === 'string' ? name : name(order))
   })
 }
@@ -91,12 +93,14 @@ export function reviewEndpoints(base: string, kind: OrderKind, linesName: string
     get(`${base}/sellerRefundOrderInfo`, ({ world, user, input }) => {
       const { refund, order } = refundOf(world, user, input.refundOrderid)
       const lines = linesOf(order, refund)
+      const returned = sum(lines.map(({ purchase, count }) => purchase * count))
       return {
         ...refundRecord(world, order, refund),
         ...buyerOf(world, order),
         [ownLinesName]: sold(world, order, refund),
-        inPrice: yuan(incomeOf(world, { lines: order.lines })),
-        reInPrice: yuan(lines.reduce((sum, { purchase, count }) => sum + purchase * count, 0)),
+        // What the order would have brought without it.
+        inPrice: yuan(incomeOf(world, { lines: order.lines.filter(line => !lines.includes(line)) }) + returned),
+        reInPrice: yuan(returned),
       }
     }),
     post(`${base}/sellerRefund`, ({ world, user, input }) => {

@@ -44,6 +44,7 @@ function listenToPushes() {
     if (type !== 'callout' && type !== 'order')
       return
     play(type)
+    sendEvent(type)
     if (type === 'callout' && (!isWorkUnsaved() || await asked('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
       switchTab('/pages/tabbar/mine')
   })

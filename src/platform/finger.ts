@@ -9,6 +9,8 @@ const REACH = 40
 
 let last: Tap | undefined
 let unseen: { tap: Tap, until: number }[] = []
+/** Until then no place counts. */
+let moving = 0
 
 function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
   const on = (target as Element).closest('button, a, [role]') ?? target as Element
@@ -20,7 +22,7 @@ addEventListener('click', (event) => {
   // Keys and scripts tap without a place.
   last = event.detail ? tapOf(event) : undefined
   unseen = unseen.filter(({ until }) => performance.now() < until)
-  const isMeant = !last || unseen.every(({ tap }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (tap.on === last!.on && tap.label === last!.label))
+  const isMeant = !last || (performance.now() >= moving && unseen.every(({ tap }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (tap.on === last!.on && tap.label === last!.label)))
   if (!isMeant) {
     event.stopImmediatePropagation()
     event.preventDefault()
@@ -47,3 +49,6 @@ export function underFinger() {
 
 /** For what comes or goes at once, as a dialog does. */
 export const settleNow = () => underFinger()()
+
+/** For what moves by itself, as rows do when others come in above them: whoever was about to tap one must see it first. */
+export const settleAll = () => void (moving = performance.now() + sight.time)

@@ -3,10 +3,12 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { RedeemKind } from '@/features/orders/redeem/redeem'
 import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Page } from '@/kit/usePagedList'
 import type { RefundPreview, SellerRefund, StoreOrder, StoreRefund } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
 import { priceTag } from '@/app/money'
+import { timeText } from '@/app/time'
 import { goodsLine, refundLine } from '@/features/orders/orderLine'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { handover } from '@/kit/handover'
@@ -19,12 +21,27 @@ import { decideRefund, soldGoods } from './soldGoods'
 
 type Action = OrderAction<StoreOrder>
 
-/** The server doesn't give single orders: the list hands its own record on. */
+/** The list hands its own record on. */
 export const bldshoplist = handover<StoreOrder>('bldshoplist')
 const RECEIVED = 6
 function openOrderOf(screen: string, order: StoreOrder) {
   bldshoplist.give(order)
   $navigateToPage(screen)
+}
+
+/** The server gives single orders only among others. */
+async function findOrder(list: (page: Page) => Promise<{ datas?: StoreOrder[] }>, orderId: Numeric) {
+  for (let page = 1; ; page++) {
+    const { datas = [] } = await list({ page, pageSize: 50 })
+    const order = datas.find(({ id }) => sameId(id, orderId))
+    if (order || !datas.length)
+      return order
+  }
+}
+export const boughtOrder = ({ id }: StoreOrder) => findOrder(page => $API.supermarket.bldorderBuyList.http({ ...page, orderStatus: '' }), id)
+export function soldOrder(shopId: Numeric, { id, createTime }: StoreOrder) {
+  const date = timeText(createTime, 'YMD').slice(0, 7)
+  return findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, date }), id)
 }
 
 const cancelOrder = { ...can.cancelOrder($API.supermarket.bldcancelOrder), after: () => ({ orderStatus: 40 }) }
@@ -116,16 +133,10 @@ export function supermarketDesk({ shopId, businessId }: Seller) {
   })
 }
 
-/** An order that was handed out just now: the server knows it only among the others. */
+/** An order that was handed out just now. */
 export async function openSold(shopId: Numeric, orderId: Numeric) {
-  for (let page = 1; ; page++) {
-    const { datas = [] } = await $API.merchant.supermarket.orderSellList.http({ page, pageSize: 50, shopId, orderStatus: '50' })
-    const order = datas.find(({ id }) => sameId(id, orderId))
-    if (order)
-      return openOrderOf(SOLD, order)
-    if (!datas.length)
-      return toast('没有相关订单')
-  }
+  const order = await findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, orderStatus: '50' }), orderId)
+  order ? openOrderOf(SOLD, order) : toast('没有相关订单')
 }
 
 /** Decided on the desk; the review only shows. */

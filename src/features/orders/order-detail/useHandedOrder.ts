@@ -3,16 +3,30 @@ import type { handover } from '@/kit/handover'
 import { ref, shallowRef } from 'vue'
 
 /**
- * An order that a list has handed on, where the server gives no single ones. There is nothing to load again: what
- * has become of it is known here by what was done with it.
+ * An order that a list has handed on, where the server gives no single ones. What was done with it here is known by
+ * that; for whatever may have happened elsewhere, `find` looks it up among the others.
  */
-export function useHandedOrder<Order extends object>(from: ReturnType<typeof handover<Order>>) {
+export function useHandedOrder<Order extends object>(from: ReturnType<typeof handover<Order>>, find: (order: Order) => Promise<Order | undefined>) {
   const record = shallowRef(from.take())
   onLoad(() => record.value || $backPage())
 
+  let isLeft = false
+  onUnload(() => void (isLeft = true))
+  function show(order: Order) {
+    record.value = order
+    if (!isLeft)
+      from.give(order)
+  }
+
+  async function load() {
+    const before = record.value
+    const now = before && await find(before)
+    if (now && record.value === before)
+      show(now)
+  }
   function follow({ after }: OrderAction<Order>) {
     if (record.value)
-      record.value = { ...record.value, ...after?.(record.value) }
+      show({ ...record.value, ...after?.(record.value) })
   }
-  return { record, failed: ref(false), load: async () => {}, follow }
+  return { record, failed: ref(false), load, follow }
 }

@@ -33,7 +33,7 @@ async function payAtCashier(name: string, amount: number) {
   await tells('支付成功')
 }
 
-it('a store\'s order shows what was done with it, though the server can\'t be asked again', async () => {
+it('a store\'s order shows what was done with it', async () => {
   await visit('/pages/mine/order/bldshop/detail', { world, signedIn: true })
   await opens('pages/tabbar/local')
 
@@ -50,7 +50,7 @@ it('a store\'s order shows what was done with it, though the server can\'t be as
   expect([button('确认支付').elements(), code().elements()]).toEqual([[], []])
 })
 
-it('what was asked back from a store isn\'t asked back again, though its order can\'t be read anew', async () => {
+it('what was asked back from a store isn\'t asked back again', async () => {
   const order = orderIn('supermarket', 20)
   await visit(`/${MINE}`, { world, signedIn: true })
   await screen().getByRole('tab', { name: '便利' }).click()

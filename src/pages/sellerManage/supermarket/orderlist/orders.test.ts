@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, tells } from '@tests/person'
+import { button, me, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -37,6 +37,24 @@ it('an order to be brought goes its way step by step, on its own screen as on th
   await expect.element(screen().getByText('已送达')).toBeVisible()
 })
 
+it('what happens elsewhere shows here: another phone goes on with an order, and a new one comes in', async () => {
+  const order = await openOrder(20, false)
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await opens('pages/sellerManage/supermarket/orderlist/details')
+  order.status = 22
+  await button('接单备货').click()
+  await tells('订单状态已变更，请刷新后重试')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect.element(button('开始配送')).toBeVisible()
+
+  await button('返回').click()
+  await opens('pages/sellerManage/supermarket/orderlist/list')
+  await expect.element(screen().getByText('待配送')).toBeVisible()
+  world.orders.push({ ...order, id: order.id + 1, status: 20 })
+  world.push(me(world).id, { type: 'order' })
+  await expect.element(button('接单备货')).toBeVisible()
+})
+
 it('goods are handed over against their code, once, and the order that led there knows it', async () => {
   const order = await openOrder(31, true)
   await screen().getByRole('article').getByText(order.lines[0].name).click()
@@ -45,6 +63,7 @@ it('goods are handed over against their code, once, and the order that led there
   await opens(`${CODES}index`)
   await button('手动核销').click()
   const code = screen().getByPlaceholder('请输入条形码')
+  await expect.element(code).toHaveFocus()
   await code.fill('1')
   await button('核销').click()
   await tells('无效的核销码')

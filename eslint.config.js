@@ -38,6 +38,10 @@ export default antfu({
       selector: 'VAttribute[directive=true][key.name.name="model"] > VExpressionContainer > TSNonNullExpression > Identifier',
       message: 'A build can\'t assign to this. Where only its fields change, :model-value does.',
     }],
+    'no-restricted-syntax': ['error', {
+      selector: 'ImportDeclaration[source.value=/\\.vue$/] > ImportDefaultSpecifier[local.name=/^[a-z]/]',
+      message: 'Components have a capital letter.',
+    }],
   },
 }, {
   // What the oldest phones lack: see the browserslist in package.json.

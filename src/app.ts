@@ -5,6 +5,7 @@ import { installResponseCodes } from './app/responseCodes'
 import { readPhone, startUp } from './app/startUp'
 import AppRoot from './AppRoot.vue'
 import { onHardwareBack } from './platform/lifecycle'
+import { watchPictures } from './platform/pictures'
 import { HOME, panels, routes } from './routes'
 import { followAddress } from './shell/address'
 import { pressBack } from './shell/backPress'
@@ -29,6 +30,7 @@ export async function openApp(element: Element) {
 
   const stopFollowing = followAddress(HOME, pressBack)
   const stopListening = onHardwareBack(pressBack)
+  const stopWatchingPictures = watchPictures()
   // Its code is on the way while the phone tells about itself; if it fails, the screen says so.
   void top.value!.definition.load().catch(() => {})
   await readPhone()
@@ -38,6 +40,7 @@ export async function openApp(element: Element) {
   return async () => {
     stopWatching()
     stopListening()
+    stopWatchingPictures()
     removeEventListener('unhandledrejection', rejected)
     app.unmount()
     await stopFollowing()

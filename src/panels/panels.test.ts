@@ -10,9 +10,9 @@ const toast = (text: string) => page.getByText(text).last()
 
 const PACKAGE = '/media/upload/app.apk'
 
-async function offer(url: string) {
+async function offer(url?: string) {
   const world = createWorld()
-  world.version = { ...world.version, v: '2.0', url }
+  world.version = { ...world.version, v: '2.0', url: url! }
   world.files.push({ path: PACKAGE, md5: '', blob: new Blob(['package'], { type: 'application/zip' }) })
   await visit('/pages/tabbar/local', { world })
   await expect.element(button('立即更新')).toBeVisible()
@@ -21,6 +21,7 @@ async function offer(url: string) {
 
 it.each([
   ['', '安装包有误'],
+  [undefined, '安装包有误'],
   ['http://example.com/app.apk', '安装包有误'],
 ])('a package from "%s" is refused', async (url, told) => {
   const world = await offer(url)

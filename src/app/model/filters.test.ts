@@ -20,7 +20,7 @@ it('hides the middle of personal numbers and names', () => {
 
 it('cleans what is typed', () => {
   expect($wordsFilter('ab 12：中', 'N,E,C,S')).toBe('ab12中')
-  expect($wordsFilter('aZ [9]\\^-、“好”', 'S')).toBe('[]^-“”')
+  expect($wordsFilter('aZ [9]\\^-=、“好”', 'S')).toBe('[]^-“”')
   expect([$wordsFilter('ab 12', 'N'), $wordsFilter('ab 12', 'X'), $wordsFilter('ab 12')]).toEqual(['12', '', 'ab 12'])
   expect([-0.01, 12.345, '12.3', '12.', 1.15, 19.9 - 19.9 + 1e-9, '1.239', ''].map($priceFilter))
     .toEqual(['', 12.34, '12.3', '12.', 1.15, 0, 1.23, ''])

@@ -9,7 +9,7 @@ const CLASSES: Record<string, string> = {
   N: '0-9',
   E: 'a-z',
   C: '\u4E00-\u9FA5',
-  S: '!#$%^&@?()<>{}[\\]_;*,.+\\-=\'"！￥…？《》【】—；，。‘’“”',
+  S: '!#$%^&@?()<>{}[\\]_;*,.+\\-\'"！￥…？《》【】—；，。‘’“”',
 }
 
 /** Keeps digits (N), letters (E), Chinese characters (C) and common signs (S), as "N,E" names them. */

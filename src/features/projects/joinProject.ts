@@ -1,10 +1,13 @@
 import type { Numeric } from '@/records/user'
 import { oneAtATime } from '@/kit/oneAtATime'
+import { fromHere } from '@/shell/stack'
 
 /** Takes a project into all of the person's business units, and says so. */
 export const joinProject = oneAtATime(async (projectId: Numeric) => {
   if (!$checkLogin())
     return
+  const isStillHere = fromHere()
   await $API.project.client.addCareerProject.http({ projectId })
-  await $toolTipBox({ content: '该项目已加入至您的所有事业部中，您可以选择事业部联营项目', confirmVal: '完成', delCancel: true }).catch(() => {})
+  if (isStillHere())
+    await $toolTipBox({ content: '该项目已加入至您的所有事业部中，您可以选择事业部联营项目', confirmVal: '完成', delCancel: true }).catch(() => {})
 }, projectId => projectId)

@@ -35,7 +35,7 @@ it('recommended goods show as they are now, in the order of the block; a sale na
 })
 
 it('what an article holds is text, and its styles stay within it', async () => {
-  const cover = { position: 'fixed', top: '0', left: '0', width: '750rpx', height: '2000rpx', zIndex: 9999, background: 'url(/x)', color: '#ff0000' }
+  const cover = { position: 'absolute', top: '-900rpx', left: '0', width: '750rpx', height: '2000rpx', zIndex: 9999, background: 'url(/x)', color: '#ff0000' }
   await visit(ARTICLE, { world: written(
     { type: 'title', title: '<img src=x onerror=alert(1)>', style: cover },
     { type: 'text', text: '点我', link: 'javascript:alert(1)', style: cover },
@@ -44,7 +44,10 @@ it('what an article holds is text, and its styles stay within it', async () => {
   ) })
   const title = screen().getByRole('heading', { name: '<img src=x onerror=alert(1)>' })
   await expect.element(title).toHaveStyle({ position: 'static', color: 'rgb(255, 0, 0)', backgroundImage: 'none' })
-  expect(getComputedStyle(button('查看大图').element().parentElement!).position).toBe('static')
+  await expect.element(button('点我')).toHaveStyle({ position: 'static' })
+  // A picture lies where its author wants it, within a box that stays in its place.
+  const picture = button('查看大图').element().parentElement!
+  await expect.element(picture.parentElement).toHaveStyle({ position: 'relative', top: '0px' })
   await button('点我').click()
   await expect.poll(route).toBe('pages/commonUse/webView/webView')
   await expect.element(screen().getByText('无法打开这个网页')).toBeVisible()

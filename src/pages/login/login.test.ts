@@ -65,6 +65,16 @@ it('a chat account must bind a number: whoever leaves that is signed out, and wa
   expect([$token(), $userInfo().mobile]).toEqual(['', undefined])
 })
 
+it('whoever closes the sign-in before it asks for the number is signed out, too', async () => {
+  await visit('/pages/login/login')
+  await agree()
+  await button('微信登录').click()
+  await expect.poll($token).not.toBe('')
+  $backPage()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  await expect.poll(() => [$token(), $userInfo().id]).toEqual(['', undefined])
+})
+
 it.each([
   ['goes on', -10, 40, /^(?:30|2\d)s后重新获取/],
   ['is over', -50, 40, '获取验证码'],

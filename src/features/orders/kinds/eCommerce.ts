@@ -8,6 +8,7 @@ import { goodsLine, refundLine } from '@/features/orders/orderLine'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { handover } from '@/kit/handover'
 import { toast } from '@/platform/feedback'
+import { fromHere } from '@/shell/stack'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 import { decideRefund, soldGoods } from './soldGoods'
@@ -29,6 +30,7 @@ const surePay: Action = {
 const delOrder: Action = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除', removes: true }
 
 async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[]) {
+  const isStillHere = fromHere()
   await $API.cart.addCartList.http(lines.map(line => ({
     sellBusinessUserId: line.goodsSource,
     goodsId: line.goodsId,
@@ -39,7 +41,8 @@ async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[]) {
     shopId,
     type: 1,
   })))
-  $navigateToPage('/pages/mine/cart/index')
+  if (isStillHere())
+    $navigateToPage('/pages/mine/cart/index')
 }
 const buy = (order: MallOrder, lines: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : toast('该店铺已注销', { duration: 1000 })
 

@@ -1,9 +1,19 @@
 import type { CSSProperties } from 'vue'
 import { inUnits } from '@/app/inUnits'
 
-const SHAPES = /^(?:fontSize|fontWeight|fontStyle|color|textAlign|textAlignLast|textDecoration|letterSpacing|borderTop(?:Style|Color|Width)|width|height|left|right|top|bottom)$/
+const WORDS = /^(?:font(?:Size|Weight|Style)|color|textAlign|textAlignLast|textDecoration|letterSpacing|borderTop(?:Style|Color|Width))$/
+const SIZE = /^(?:width|height)$/
+const PLACE = /^(?:width|height|left|right|top|bottom)$/
 
-/** Anybody may have written what is read: its styles shape a block, and can neither cover the screen nor load anything. */
-export function readerStyle(style?: CSSProperties) {
-  return inUnits(Object.fromEntries(Object.entries(style ?? {}).filter(([name, value]) => SHAPES.test(name) || (name === 'position' && value === 'absolute'))))
+const only = (names: RegExp) => (style: CSSProperties = {}) => inUnits(Object.fromEntries(Object.entries(style).filter(([name]) => names.test(name))))
+
+// Anybody may have written what is read: its styles shape a block, and can neither cover what lies around it nor load anything.
+
+/** Of a title, a text or a line. */
+export const wordStyle = only(WORDS)
+/** Of the box around a collage, out of which nothing shows. */
+export const boxStyle = only(SIZE)
+/** Of a picture in that box. */
+export function pictureStyle(style: CSSProperties) {
+  return { ...only(PLACE)(style), ...style.position === 'absolute' && { position: style.position } }
 }

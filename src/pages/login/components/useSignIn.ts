@@ -6,7 +6,12 @@ export function useSignIn() {
   const isBusy = ref(false)
   let isLeft = false
   onShow(() => void (isBusy.value = false))
-  onUnload(() => void (isLeft = true))
+  onUnload(() => {
+    isLeft = true
+    // A chat account without a phone number is no account yet.
+    if ($token() && !$userInfo().mobile)
+      $removeLoginStorage()
+  })
 
   async function signIn(ask: (device: Device) => Promise<Login>, enter: (reply: Login) => void = $inLogin) {
     if (isBusy.value)

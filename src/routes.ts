@@ -77,9 +77,21 @@ const LEAVES_AT_ONCE = [
   '/pages/operateCenter/project/index',
 ]
 
+/** What is done in a workbench is done for whom its first screen has found or let choose. */
+const WORKBENCHES = [
+  { area: '/pages/sellerManage/', first: '/pages/sellerManage/subject/list', isOpen: () => $store.sellerManage.getSellerInfo.businessId },
+  { area: '/pages/community/manage/', first: '/pages/community/manage/index', isOpen: () => $store.community.getCompanyInfo.id },
+  { area: '/pages/operateCenter/community/', first: '/pages/operateCenter/community/index', isOpen: () => $store.community.getOperateCenterCommunityData.id },
+]
+
+function firstOf(path: string) {
+  const bench = WORKBENCHES.find(({ area, first }) => path.startsWith(area) && path !== first)
+  return bench && (() => bench.isOpen() ? undefined : bench.first)
+}
+
 export const routes: Route[] = Object.entries(AREAS).flatMap(([area, names]) => names.split(' ').map((name) => {
   const path = `/pages/${area}/${name}`
-  return { path, load: files[`.${path}.vue`] ?? unbuilt, leavesAtOnce: LEAVES_AT_ONCE.includes(path), ...options[path] }
+  return { path, load: files[`.${path}.vue`] ?? unbuilt, leavesAtOnce: LEAVES_AT_ONCE.includes(path), first: firstOf(path), ...options[path] }
 }))
 
 export const HOME = '/pages/tabbar/local'

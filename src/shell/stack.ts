@@ -16,6 +16,8 @@ export interface Route {
   motion?: string
   /** The back key leaves it, whatever sheet or dialog is open on it. */
   leavesAtOnce?: boolean
+  /** The address of a screen that must come first, as long as there is one. */
+  first?: () => string | undefined
 }
 
 type Hook = 'show' | 'hide' | 'backPress' | 'pageScroll' | 'tabTap'
@@ -78,7 +80,8 @@ export function findRoute(url: string) {
   return routes.get(url.split('?')[0])
 }
 
-function createScreen(url: string, question?: Question): Screen | undefined {
+function createScreen(wanted: string, question?: Question): Screen | undefined {
+  const url = findRoute(wanted)?.first?.() ?? wanted
   const definition = findRoute(url)
   if (!definition) {
     console.warn(`No screen has the address ${url}`)

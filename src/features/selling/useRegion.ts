@@ -1,9 +1,7 @@
 import type { RegionalCompany } from '@/records/community'
 
-/** The regional company whose workbench is open. Who comes here without one is led back. */
+/** The regional company whose workbench is open. */
 export function useRegion() {
-  const company = $store.community.getCompanyInfo as Partial<RegionalCompany>
-  if (!company.id)
-    $backPage()
-  return { company, cityId: company.id! }
+  const company = $store.community.getCompanyInfo as RegionalCompany
+  return { company, cityId: company.id }
 }

@@ -71,6 +71,17 @@ it('shows what was searched for, not what is being typed; a late answer doesn\'t
   await expect.element(rows()).not.toBeInTheDocument()
 })
 
+it('goods are put in order among all others only', async () => {
+  const world = await open()
+  await button('床品').click()
+  await expect.element(button('下移').first()).toBeInTheDocument()
+  const { name } = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3202)!
+  await screen().getByRole('searchbox').fill(name)
+  await button('搜索').click()
+  await expect.element(rows()).toHaveLength(1)
+  await expect.element(button('下移')).not.toBeInTheDocument()
+})
+
 it('a shop without categories is asked for them first', async () => {
   const { createWorld } = await import('@sandbox/world')
   const world = createWorld()

@@ -61,3 +61,12 @@ it('what a company changes or takes off sale is its own; the stores that sell it
   await tells('保存成功')
   expect(copy).toMatchObject({ name: goods.name, specs: [{ price: 8800, stock: 7 }] })
 })
+
+it('an address doesn\'t lead into a workbench before its company is known', async () => {
+  const world = await visit(LIST, { signedIn: true })
+  await expect.element(button(/店内商品管理/)).toBeVisible()
+  expect(route()).toBe('pages/community/manage/index')
+  expect(world.asked('/app/community/communityCoreCategory/selectList')).toEqual([])
+  await button(/店内商品管理/).click()
+  await expect.poll(route).toBe(LIST.slice(1))
+})

@@ -36,7 +36,7 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await button('上一月').click()
   await button('1').click()
   await tab(/结束时间/).click()
-  await button('下一月').click()
+  await button('下一年').click()
   await button('2').click()
   await button('确定').click()
   await field('活动人数,例如:99').fill('20')

@@ -13,6 +13,7 @@ import type { Movement } from './wallet/wallets'
 import type { Withdrawal } from './wallet/withdrawals'
 import { openActivities } from './community/activities'
 import { openCommunities } from './community/communities'
+import { openProfiles } from './community/profiles'
 import { COMMUNITY_GOODS, COMMUNITY_SHOPS, REGIONAL_COMPANY } from './community/stores.seed'
 import { GOODS } from './goods/goods.seed'
 import { seedUnits } from './joint/units'
@@ -71,6 +72,7 @@ export function openBooks(now: () => number) {
     deeds: [] as { userId: number, url: string }[],
     ...openCommunities(now()),
     ...openActivities(now()),
+    ...openProfiles(),
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],

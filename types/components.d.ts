@@ -235,6 +235,7 @@ declare module 'vue' {
     SingleOrder: typeof import('./../src/features/checkout/single-order.vue')['default']
     SinglePrice: typeof import('./../src/features/selling/editor/single-price.vue')['default']
     SizeStepper: typeof import('./../src/features/works/block-editor/size-stepper.vue')['default']
+    SlotWait: typeof import('./../src/kit/lists/slot-wait.vue')['default']
     SmsCode: typeof import('./../src/features/people/sms-code.vue')['default']
     SortButtons: typeof import('./../src/kit/fields/sort-buttons.vue')['default']
     SpecAlert: typeof import('./../src/features/shops/shop-front/spec-alert.vue')['default']

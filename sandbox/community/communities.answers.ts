@@ -42,7 +42,4 @@ export default [
     const { time, ...notice } = find(world.notices, input.id, '公告')
     return { ...notice, createTime: timeText(time) }
   }),
-
-  // No community has announced anything yet.
-  get('/app/community/communityActivity/communityActivityUserList', ({ page }) => page([])),
 ]

@@ -1,12 +1,12 @@
-import type { Agent } from './activities'
+import type { Activity, Agent } from './activities'
 import { VIP_NAMES } from '../people/users'
 import { CODES, find, get, post, refuse } from '../route'
-import { providerOf } from './activities'
+import { activityRecord, providerOf, stageOf } from './activities'
 import { isResident } from './communities'
 
 // What residents ask of a community, and may become there.
 
-const isShown = ({ status }: Agent) => status === 1
+const isShown = ({ status }: Activity | Agent) => status === 1
 
 export default [
   /** Whoever may serve a community that has nobody yet does so at once. */
@@ -25,6 +25,17 @@ export default [
     if (!isResident(world, user, communityId))
       world.residents.push({ communityId, userId: user.id, role: 1 })
     world.residents.find(resident => resident.communityId === communityId && resident.userId === user.id)!.role = 1
+  }),
+
+  /** Of one community or all: `typeStatus` 1 what is to come, the next first, 2 what is over, the last first. */
+  get('/app/community/communityActivity/communityActivityUserList', ({ world, input: { communityInfoId, activityType, typeStatus, title = '' }, page }) => {
+    const isPast = typeStatus === '2'
+    return page(world.activities
+      .filter(activity => isShown(activity) && (stageOf(world, activity) === 2) === isPast && activity.title.includes(title)
+        && (!communityInfoId || `${activity.communityId}` === communityInfoId)
+        && (!Number(activityType) || `${activity.activityType}` === activityType))
+      .toSorted((one, other) => (one.startTime - other.startTime) * (isPast ? -1 : 1))
+      .map(activity => activityRecord(world, activity)))
   }),
 
   get('/app/community/communityAgent/communityAgentListUser', ({ world, user, input, page }) => page(world.agents

@@ -66,7 +66,7 @@ export function cancel(world: World, purchase: Purchase) {
 
 /** Nothing is kept for whoever doesn't pay within half an hour. */
 export function dropUnpaid(world: World) {
-  [...world.tickets, ...world.signUps]
+  [...world.tickets, ...world.signUps, ...world.unlocks]
     .filter(({ state, createTime }) => state === 'unpaid' && world.now() - createTime >= 30 * MINUTE)
     .forEach(purchase => cancel(world, purchase))
 }

@@ -49,6 +49,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   const failed = ref(false)
   /** Only the server's word ends a list, never a page that is merely short. */
   const ended = ref(false)
+  /** As many rows as the server counts, where it does. */
+  const total = ref(0)
   const turn = shallowRef<object>()
   let page = 1
 
@@ -73,6 +75,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       if (added.length)
         arrivals.value++
       ended.value = isLast(replies.at(-1)!, page + pages - 1)
+      total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0
       page += replies.filter(reply => rows(reply)?.length).length
     }
     catch (reason) {
@@ -114,6 +117,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     arrivals,
     failed,
     ended,
+    total,
     /** Nothing to show, and nothing to come. */
     empty: computed(() => ended.value && !list.value.length && !loading.value),
     first,

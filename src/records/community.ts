@@ -214,6 +214,9 @@ export interface Profile {
   wx?: string
 }
 
+/** The same, with the pictures one by one. */
+export type Person = Omit<Profile, 'img'> & { img: string[] }
+
 /** 1 here it is, 2 to be paid for, 3 the membership's views are used up: `vipValue` has them by level. */
 export interface Contact { payType: Numeric, wechat?: string, tep?: string, vipValue?: Record<string, Numeric> }
 

@@ -52,7 +52,7 @@ export const community = {
     communityEnrollOrderDetail: get('/app/community/communityActivityOrder/communityActivityOrderById', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动订单详情')<{ orderId: Numeric }, SignUpOrder>(),
     /** Cancels, though it is a GET. */
     communityEnrollCancel: act('/app/community/communityActivityOrder/communityActivityCancelOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 取消报名的活动')<{ orderId: Numeric }>(),
-    communityActivityCrowd: get('/app/community/communitySingle/selectList', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群')<Paging & { communityInfoId: Numeric, type: Numeric, sex?: Numeric | null }, Page<Profile>>(),
+    communityActivityCrowd: get('/app/community/communitySingle/selectList', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群')<Paging & { communityInfoId: Numeric, type: Numeric, sex?: Numeric, name?: string }, Page<Profile>>(),
     communityActivityCrowdWay: get('/app/community/communitySingle/isCheck', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 联系方式')<{ id: Numeric }, Contact>(),
     communityActivityCrowdWayOrderPrice: quote('/app/community/communitySingleOrder/nowCalculatePrice', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 解锁联系方式计算金额')<ContactOrder, ActivityPrice>(),
     communityActivityCrowdWayOrderCreate: post('/app/community/communitySingleOrder/buyNowSubmitOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 解锁联系方式创建订单')<ContactOrder, CommunityOrderCreated>(),

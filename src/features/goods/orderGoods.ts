@@ -1,6 +1,6 @@
 import type { CartLine } from '@/records/checkout'
 import type { Joined } from '@/records/common'
-import type { Activity, ChainOrder } from '@/records/community'
+import type { Activity, ChainOrder, Person } from '@/records/community'
 import type { PickUpPlace, Shop, Spec } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import { handover } from '@/kit/handover'
@@ -74,3 +74,5 @@ export const communitySupermarketCartId = handover<Numeric[]>('communitySupermar
 export const communitySolitaireGoodsVoList = handover<{ shopId: Numeric, communitySolitaireGoodsVoList: ChainOrder['solitaireGoodsFormList'] }>('communitySolitaireGoodsVoList')
 /** The activity that somebody wants to go to. */
 export const communityActivityOrderInfo = handover<Activity>('communityActivityOrderInfo')
+/** The person whom somebody wants to reach. */
+export const communityActivityCrowdOrderInfo = handover<Person>('communityActivityCrowdOrderInfo')

@@ -158,6 +158,6 @@ it('activities of all kinds at first, then of the kind chosen', async () => {
   await tab('活动').click()
   await expect.element(screen().getByRole('button', { name: /江边散步/ })).toHaveTextContent('进行中')
   await tab('娱乐圈圈').click()
-  await expect.poll(() => world.asked(path).at(-1)).toEqual({ page: '1', pageSize: '10', typeStatus: '1', activityType: '2' })
+  await expect.poll(() => world.asked(path)).toContainEqual({ page: '1', pageSize: '10', typeStatus: '1', activityType: '2' })
   expect(world.asked(path)[0]).not.toHaveProperty('activityType')
 })

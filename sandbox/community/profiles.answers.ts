@@ -1,0 +1,54 @@
+import type { Unlock } from './profiles'
+import { singleEndpoints } from '../checkout/single'
+import { VIP_NAMES } from '../people/users'
+import { find, get, refuse } from '../route'
+import { contactOf, isGiven, isUsedUp, QUOTA_TABLE, quotaOf, unlocksOf } from './profiles'
+
+// Who would like to be found, and how they are reached.
+
+const BASE = '/app/community/communitySingle'
+
+export default [
+  get(`${BASE}/selectList`, ({ world, user, input: { communityInfoId, type, sex, name = '' }, page }) => {
+    const { datas, ...rest } = page(world.profiles
+      .map(profile => ({ profile, person: find(world.users, profile.userId, '用户') }))
+      .filter(({ profile, person }) => `${profile.communityId}` === communityInfoId && `${profile.type}` === type
+        && (!sex || `${person.sex}` === sex) && [person.nickName, profile.info].some(text => text.includes(name))))
+    return {
+      ...rest,
+      datas: datas.map(({ profile, person: { nickName, sex } }) => {
+        const { id, img, age, constellation, area, info } = profile
+        return {
+          id,
+          name: nickName,
+          sex,
+          img,
+          age,
+          constellation,
+          area,
+          info,
+          vipName: VIP_NAMES[user.vipCode],
+          vipValue: quotaOf(user) || '',
+          ...isGiven(world, user, profile) && contactOf(world, profile),
+        }
+      }),
+    }
+  }),
+  /** 1 here it is, 2 to be bought, 3 no more with this membership. */
+  get(`${BASE}/isCheck`, ({ world, user, input }) => {
+    const profile = find(world.profiles, input.id, '档案')
+    if (!profile.fee || isGiven(world, user, profile)) {
+      const { phone: tep, wx: wechat } = contactOf(world, profile)
+      return { payType: 1, tep, wechat }
+    }
+    return isUsedUp(world, user) ? { payType: 3, vipValue: QUOTA_TABLE } : { payType: 2 }
+  }),
+
+  ...singleEndpoints<Unlock>(`${BASE}Order`, world => world.unlocks, ({ world, user, input }) => {
+    const { id: profileId, fee: cents } = find(world.profiles, input.communitySingleId, '档案')
+    const earlier = unlocksOf(world, user, profileId)
+    if (isUsedUp(world, user) && !earlier.some(({ state }) => state === 'paid'))
+      refuse('当前会员等级的查看次数已用完')
+    return { subject: '获取联系方式', cents, facts: { profileId }, earlier, had: '您已获取该联系方式' }
+  }),
+]

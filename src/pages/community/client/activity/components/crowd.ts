@@ -1,0 +1,48 @@
+import type { Page } from '@/kit/usePagedList'
+import type { Person } from '@/records/community'
+import type { Numeric } from '@/records/user'
+import { commaList } from '@/app/api/readers'
+import { communityActivityCrowdOrderInfo } from '@/features/goods/orderGoods'
+import { ask } from '@/kit/sheets/ask'
+import { useInFront } from '@/kit/useInFront'
+import QuotaSheet from './quota-sheet.vue'
+
+/** The people of a community: `type` 1 singles, 2 those who go to activities. */
+export async function crowdPage(query: Page & { communityInfoId: Numeric, type: Numeric, sex?: Numeric, name?: string }) {
+  const reply = await $API.community.client.communityActivityCrowd.http(query)
+  return { ...reply, datas: reply?.datas?.map((person): Person => ({ ...person, img: commaList(person.img) })) }
+}
+
+/** The colours and icons of a person; those who say nothing have the women's. */
+export const lookOf = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
+
+/**
+ * Asks how somebody is reached. What is given belongs to that person, wherever the list has got to meanwhile; where
+ * it must be paid for or isn't allowed any more, only whoever was asked for last leads on, and only from here.
+ */
+export function useContactWay({ listed }: { listed: (person: Person) => Person | undefined }, crowdName: string) {
+  const isInFront = useInFront()
+  let last: Person['id'] | undefined
+
+  return async function getContactWay(person: Person) {
+    const { id, phone, wx } = person
+    if (phone || wx)
+      return
+    last = id
+    const { payType, wechat, tep, vipValue = {} } = await $API.community.client.communityActivityCrowdWay.http({ id })
+    const asked = listed(person)
+    if (Number(payType) === 1) {
+      Object.assign(asked ?? {}, { phone: tep, wx: wechat })
+    }
+    else if (asked && last === id && isInFront.value) {
+      last = undefined
+      if (Number(payType) === 2) {
+        communityActivityCrowdOrderInfo.give(asked)
+        $navigateToPage('/pages/community/client/activity/contactWayOrder')
+      }
+      else if (Number(payType) === 3) {
+        void ask(QuotaSheet, { quotas: vipValue, crowdName })
+      }
+    }
+  }
+}

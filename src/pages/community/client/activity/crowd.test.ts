@@ -1,0 +1,103 @@
+import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
+import { route, screen, visit } from '@tests/app'
+import { payButton } from '@tests/checkout'
+import { button, me, person, sheet, tells } from '@tests/person'
+import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
+
+const CROWD = '/app/community/communitySingle'
+const LIST = 'pages/community/client/activity/list'
+
+let world: World
+beforeEach(() => void (world = createWorld()))
+
+async function open(type: 1 | 2) {
+  await visit('/pages/tabbar/local', { world, signedIn: true })
+  $store.community.updateChooseCommunityData({ id: 7801, communityName: '文化路社区' })
+  $navigateToPage(`/${LIST}?type=${type}`)
+  await expect.poll(route).toBe(LIST)
+}
+
+/** The person in the middle; those beside are there, but can't be tapped. */
+const shown = () => [...document.querySelectorAll('.pages > :not([inert]) article b')].map(({ textContent }) => textContent)
+const places = () => document.querySelectorAll('.pages > div:has(article), .pages > div:empty').length
+const contact = () => [...document.querySelectorAll<HTMLElement>('.pages > :not([inert]) [aria-label*="获取联系方式"]')][0]
+
+it('sixteen singles are sixteen places; a filter tapped while more of them load leaves only who fits', async () => {
+  await open(1)
+  await expect.poll(shown).toEqual(['老周'])
+  expect(places()).toBe(16)
+  expect(world.asked(`${CROWD}/selectList`)).toHaveLength(1)
+
+  const letGo = world.hold(`${CROWD}/selectList`)
+  for (const name of ['海边的阿珍', '木木木匠', '一只咖啡豆', '跑步的大熊', '奶奶的菜园', '山野拾光']) {
+    await button('下一位').click()
+    await expect.poll(shown).toEqual([name])
+  }
+  await expect.poll(() => world.asked(`${CROWD}/selectList`).length).toBe(2)
+  await button('女').click()
+  await expect.poll(shown).toEqual(['海边的阿珍'])
+  const women = world.profiles.filter(({ communityId, type, userId }) => communityId === 7801 && type === 1 && world.users.find(({ id }) => id === userId)!.sex === 2)
+  expect(places()).toBe(women.length)
+  letGo()
+  await new Promise(done => setTimeout(done, 300))
+  expect(places()).toBe(women.length)
+
+  await button('女').click()
+  await expect.poll(shown).toEqual(['老周'])
+})
+
+it('a number belongs to the person who was asked for, though the list has changed before it comes', async () => {
+  await open(2)
+  const asked = person(world, '一只咖啡豆')
+  world.profiles.find(({ type, userId }) => type === 2 && userId === asked.id)!.fee = 0
+  const letGo = world.hold(`${CROWD}/isCheck`)
+  const card = (name: string) => screen().getByRole('article').filter({ hasText: name })
+  await card('一只咖啡豆').getByRole('button', { name: /手机号/ }).click()
+  await button('男').click()
+  await expect.element(card('老周')).toBeVisible()
+  await button('女').click()
+  await expect.element(card('一只咖啡豆')).toBeVisible()
+  letGo()
+  await expect.element(card('一只咖啡豆').getByText(asked.mobile!)).toBeVisible()
+  expect(screen().getByText(/^138\d{8}$/).elements()).toHaveLength(1)
+})
+
+it('a number is paid for once, whatever happens to the answers; then it is given', async () => {
+  await open(1)
+  await expect.poll(shown).toEqual(['老周'])
+  contact().click()
+  await expect.poll(route).toBe('pages/community/client/activity/contactWayOrder')
+  await expect.element(screen().getByText('应付现金：¥9.9', { exact: true })).toBeVisible()
+
+  const paidBefore = world.payments.length
+  world.fault(`${CROWD}Order/buyNowSubmitOrder`, { lost: true, carriedOut: true })
+  await payButton().click()
+  await expect.poll(() => world.unlocks.length).toBe(1)
+  await expect.element(payButton()).toBeEnabled()
+  await payButton().click()
+  await page.getByRole('button', { name: '重新提交' }).click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  await expect.poll(route).toBe(LIST)
+  expect(world.unlocks.map(({ state }) => state)).toEqual(['cancelled', 'paid'])
+  expect(world.payments.slice(paidBefore)).toMatchObject([{ cents: 990, state: 'paid' }])
+
+  // The list knows nothing of it until it asks again.
+  expect(shown()).toEqual(['老周'])
+  contact().click()
+  await expect.element(screen().getByText(person(world, '老周').mobile!)).toBeVisible()
+  await expect.element(button('复制微信号')).toBeVisible()
+})
+
+it('where the membership allows no more numbers, its levels are shown', async () => {
+  Object.assign(me(world), { vipCode: 'vip1' })
+  world.fault(`${CROWD}/isCheck`, { data: { payType: 3, vipValue: { 注册会员: 1, 联营会员: 0 } } })
+  await open(1)
+  await expect.poll(shown).toEqual(['老周'])
+  contact().click()
+  await expect.element(sheet('温馨提示').getByRole('row', { name: '联营会员 无限制' })).toBeVisible()
+  await sheet('温馨提示').getByRole('button', { name: '确认升级' }).click()
+  await expect.poll(route).toBe('pages/mine/vip/currVip')
+})

@@ -117,7 +117,7 @@ export interface Chain extends ChainCard {
     userName: string
     vipCode?: string
     payPrice: Numeric
-    goodsName: string[]
+    goodsName?: string[]
     createTime: string
   }[]
 }
@@ -382,7 +382,7 @@ export interface RegionalOrder {
   shopTep?: string
   orderNoText?: string
   orderStatus: Numeric
-  communityShopOrderGoods: OrderLine[]
+  communityShopOrderGoods?: OrderLine[]
   /** Empty until the goods are allocated. */
   mateTime?: Numeric | null
   shopPredictPrice?: Numeric

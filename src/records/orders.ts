@@ -73,7 +73,7 @@ export interface StoreOrder extends ShopOrder {
 }
 
 export interface CommunityOrder extends ShopOrder {
-  communityShopOrderGoods: (OrderLine & {
+  communityShopOrderGoods?: (OrderLine & {
     goodsRealPrice?: Numeric
     goodsTotalPrice?: Numeric
     /** 1 own stock, 2 pre-sale. */

@@ -70,7 +70,7 @@ function communityOrders(waiting: string, source: { orderSource?: 2 }) {
     ]),
     states: communityStates,
 
-    read: ({ shopName, shopTep, communityShopOrderGoods }) => ({
+    read: ({ shopName, shopTep, communityShopOrderGoods = [] }) => ({
       heading: `${shopName}（${phoneFilter(shopTep)}）`,
       reach: { icon: 'phone-o', name: '联系他们', run: () => $phone(shopTep) },
       lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), fullPrice: `应付¥${line.goodsPrice ?? 0}`, price: `实付¥${line.goodsRealPrice}` })),
@@ -98,7 +98,7 @@ export function communityDesk(desk: DeskQuery, waiting: string, [stocking, done]
       [done, '50'],
       ['退款/取消', '40'],
     ]),
-    read: ({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods, communityShopOrderLog, totalRealPrice, orderStatus }) => ({
+    read: ({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods = [], communityShopOrderLog, totalRealPrice, orderStatus }) => ({
       heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
       reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
       state: orderNoText,
@@ -128,7 +128,7 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
       name,
       load: page => $API.community.manage.orderList.http({ ...page, orderStatus, cityId }),
     })),
-    read({ buyerName, shopTep, orderNoText, orderStatus, mateTime, shopPredictPrice, communityShopOrderGoods }) {
+    read({ buyerName, shopTep, orderNoText, orderStatus, mateTime, shopPredictPrice, communityShopOrderGoods = [] }) {
       const isAwaited = Number(orderStatus) === 30 && !mateTime
       return {
         heading: buyerName,

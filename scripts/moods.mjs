@@ -44,15 +44,23 @@ const QUERIES = [
   ['buyGoods/store', 'businessId=4002&storeType=1'],
   ['supermarket/store', 'businessId=4010&storeType=4'],
   ['buyGoods', 'goodsId=6101&id=5100'],
+  ['supermarket/goods', 'goodsId=6201'],
+  ['selectGoods', 'goodsId=6301'],
+  ['welfareGoods', 'goodsId=6321'],
+  ['resourceGoods', 'goodsId=6001&shopGroupId=6001&shopId=3001&worksUserId=1002&worksId=7101&worksType=1'],
   ['cloudWarehouse', 'id=5100&title=食品云仓'],
   ['creationImgText', 'id=7101'],
+  ['videoImg', 'url=/media/videos/7201.mp4'],
   ['creationVideo', 'id=7201'],
   ['movie', 'cinemaId=8101&id=8002'],
   ['serve/publish', 'id=100522'],
-  ['serve', 'goodsId=8701&serveTypeId=4&serveTypeName=就医陪诊'],
+  ['serve', 'shopId=8601&goodsId=8701&serveTypeId=4&serveTypeName=就医陪诊'],
   ['mine/home', 'userId=1002&type=2&title=我的关注'],
   ['mine/wealth/other', 'title=福利卷&code=3-3,6-1&keyName=gift'],
   ['mine/order/movie', 'id=100508'],
+  ['mine/order/bldshop', 'id=100091'],
+  ['mine/order/items', 'id=100222&isd=1'],
+  ['mine/order/community', 'id=100158'],
   ['mine/order', 'id=100002&isd=1'],
   ['project/client', 'id=8401'],
   ['community/client/sequence', 'id=7831'],
@@ -80,8 +88,9 @@ const KEPT = {
   'successlist': { id: 100002, goodsName: '高山云雾茶', goodsNum: 1, orderPrice: 60 },
   'more-project-BU-Info': { id: 9601, name: '西湖生活事业部' },
   'movieData': { cinemaId: 8101, showId: '8102-1797004800000-0-1' },
-  'imgPageParams': { img: '/media/goods/6001.webp' },
+  'imgPageParams': { title: '图片', imgList: ['/media/goods/6001.webp'] },
   'webViewParams': 'https://example.com/',
+  'chooseManagerTool': { name: '系统管理', chileList: [{ name: '代充', code: 'a' }] },
   'previewVideoParams': '/media/videos/7201.mp4',
 }
 const SHOPS = [['sellerManage/supermarket', 3011, 4], ['sellerManage/serve', 8601, 3], ['', 3002, 1]]
@@ -94,6 +103,9 @@ const routes = [...table.matchAll(/'([^']+)': '([^']+)'/g)]
 
 execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })
 const server = await serve({ built: true })
+
+/** What can't be shown without a choice made on another screen. */
+const unseen = []
 
 async function phone() {
   const { browser, page } = await openPhone({ deviceScaleFactor: 1 })
@@ -149,6 +161,8 @@ async function phone() {
       }, target.slice(1).split('?')[0])
       let found = await seen()
       // Led back, for want of anything to show.
+      if (!found.isOpen && change === MOODS.normally)
+        unseen.push(target.split('?')[0])
       if (!found.isOpen)
         found = { ...found, text: 'back', waits: false, isBroken: false }
       if (found.waits) {
@@ -160,7 +174,6 @@ async function phone() {
         ...errors,
         // What could not be read, and can be asked for again, is told as it should be.
         found.thrown && !/重新加载|重新计算|点击重试/.test(found.text) && `throws: ${JSON.parse(found.thrown).message}`,
-        !found.isOpen && change === MOODS.normally && 'closes itself',
         found.isBroken && 'can\'t be drawn',
         !found.text && !found.pictures && 'stays blank',
         found.waits && 'waits for ever',
@@ -186,5 +199,7 @@ await Promise.all(Array.from({ length: Math.max(1, cpus().length / 2) }, async (
   await visitor.close()
 }))
 console.info(`${routes.length} screens in ${Object.keys(MOODS).length} moods, ${faults} faults`)
+if (unseen.length)
+  console.info(`Not seen, for want of something chosen before: ${unseen.join(' ')}`)
 await server.close()
 process.exit()

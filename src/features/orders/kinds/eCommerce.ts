@@ -96,10 +96,10 @@ export const eCommerceOrders = goodsOrders<MallOrder>({
     ? {
         ...WELFARE[Number(order.orderStatus)],
         heading: order.shopName,
-        lines: order.shopMallOrderGoodsList.map(line => ({ ...goodsLine(line), price: priceTag(line.giftPrice, '福利卷') })),
+        lines: order.shopMallOrderGoodsList?.map(line => ({ ...goodsLine(line), price: priceTag(line.giftPrice, '福利卷') })),
         note: `福利卷：${order.giftPrice || 0}，运费：${priceTag(order.fastTotalPrice)}，`,
       }
-    : { heading: order.shopName, lines: order.shopMallOrderGoodsList.map(goodsLine) },
+    : { heading: order.shopName, lines: order.shopMallOrderGoodsList?.map(goodsLine) },
 
   open: (order, isRefund) => isWelfare(order) || openOrder(order, isRefund ? '/pages/mine/order/shop/Refund/lists' : '/pages/mine/order/shop/detail'),
   cancel: cancelOrder,

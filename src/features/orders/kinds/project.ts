@@ -62,7 +62,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
 
   read: order => ({
     heading: order.projectSquareName,
-    lines: order.projectOrderGoodsList.map(line => ({
+    lines: order.projectOrderGoodsList?.map(line => ({
       id: line.id,
       img: line.projectImg,
       name: line.projectName,

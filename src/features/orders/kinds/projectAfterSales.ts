@@ -26,7 +26,7 @@ function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards
         heading: customer(cname, cmobile),
         reach: { icon: 'phone-o', run: () => $phone(cmobile) },
         state: orderNoText,
-        lines: projectOrderGoodsList.map(line => ({
+        lines: projectOrderGoodsList?.map(line => ({
           ...projectLine(line, line.id),
           price: `总金额¥${line.projectPrice ?? 0}`,
           notes: [`实付金额¥${line.projectPrice ?? 0}`, ...Number(state) === 93 ? [`返还金额¥${line.projectPrice ?? 0}`] : []],

@@ -52,7 +52,7 @@ function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefi
     read: order => ({
       heading: customer(order.buyerName, order.buyerMobile),
       state: order.orderNoText,
-      lines: order.projectOrderGoodsList.map(line => ({
+      lines: order.projectOrderGoodsList?.map(line => ({
         ...projectLine(line, line.id, order.totalPrice),
         notes: [`抵扣金额￥${order.totalDePrice ?? 0}`, `实付金额￥${order.totalRealPrice}`],
       })),

@@ -98,7 +98,7 @@ export const supermarketOrders = goodsOrders<StoreOrder>({
     ['已关闭', '41'],
   ]),
   states: supermarketStates,
-  read: order => ({ heading: order.shopName, lines: order.shopSupermarketOrderGoodsList.map(goodsLine) }),
+  read: order => ({ heading: order.shopName, lines: order.shopSupermarketOrderGoodsList?.map(goodsLine) }),
   open(order, isRefund) {
     if (isRefund)
       return openOrder(order, '/pages/mine/order/bldshop/Refund/lists')

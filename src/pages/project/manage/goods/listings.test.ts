@@ -108,6 +108,12 @@ it('what comes in is added; a listing off sale can\'t be bought, and a changed o
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.element(card().getByText(`当前库存:${stock + 7}`)).toBeVisible()
   expect(listing.specs[0].stock).toBe(stock + 7)
+  // What was added though the answer was lost shows at once: nobody adds it again.
+  world.fault('/app/project/projectInfo/projectInfoStockAdd', { lost: true, carriedOut: true })
+  await card().getByRole('button', { name: '补库存' }).first().click()
+  await sheet().getByRole('textbox').fill('5')
+  await sheet().getByRole('button', { name: '保存' }).click()
+  await expect.element(card().getByText(`当前库存:${stock + 12}`)).toBeVisible()
 
   await card().getByRole('button', { name: '下架项目' }).click()
   await tells('项目已下架')

@@ -1,4 +1,5 @@
 import { inject } from 'vue'
+import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 
 /**
@@ -14,6 +15,8 @@ export function useQuestion<Input, Answer>({ needed = false } = {}) {
     answer(value: Answer) {
       question?.answer(value)
       $backPage()
+      // A second tap meant the answer, not what stands there on the screen below.
+      underFinger()(300)
     },
     /** Answers while this screen stays. */
     tell: (value: Answer) => question?.answer(value),

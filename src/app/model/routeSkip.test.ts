@@ -1,5 +1,6 @@
-import { visit } from '@tests/app'
+import { screen, visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
+import { sight } from '@/platform/finger'
 import { push, stack } from '@/shell/stack'
 
 const here = () => stack.map(screen => screen.route.replace('pages/', ''))
@@ -44,4 +45,14 @@ it('a screen opened for an answer gives one, or none when it is left or never op
   await expect.poll(() => stack.length).toBe(3)
   history.back()
   expect(await left).toBeUndefined()
+})
+
+it('a second tap on what opens a screen means nothing there, until it has been seen', async () => {
+  sight.time = 600
+  const tap = () => screen().element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: 40, clientY: 300 }))
+  tap()
+  $navigateToPage(ABOUT)
+  await expect.poll(() => stack.length).toBe(2)
+  expect(tap()).toBe(false)
+  await expect.poll(tap).toBe(true)
 })

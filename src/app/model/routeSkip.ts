@@ -1,6 +1,7 @@
 import type { Question } from '@/shell/stack'
 import { $CONFIG } from '@/app/config'
 import { toast } from '@/platform/feedback'
+import { underFinger } from '@/platform/finger'
 import { back, findRoute, push, relaunch, replace, stack, switchTab } from '@/shell/stack'
 
 const DELAY = 300
@@ -17,6 +18,9 @@ function skip(move: () => void, whenDropped?: () => void) {
   }, DELAY)
 }
 
+/** A second tap meant the button that opens a screen, not what stands there on it. */
+const settleOpened = () => underFinger()(DELAY)
+
 function opening(open: (url: string) => void) {
   return (url?: string) => {
     if (!url)
@@ -27,6 +31,7 @@ function opening(open: (url: string) => void) {
     // The delay is time enough to fetch the screen's code; if that fails, the screen itself says so.
     void findRoute(url)?.load().catch(() => {})
     skip(() => open(url))
+    settleOpened()
   }
 }
 
@@ -43,6 +48,7 @@ export function $askPage<Answer, Input = unknown>(url: string, input?: Input) {
   return new Promise<Answer | undefined>((answer) => {
     void findRoute(url)?.load().catch(() => {})
     skip(() => push(url, { input, answer } satisfies Question), () => answer(undefined))
+    settleOpened()
   })
 }
 

@@ -10,7 +10,7 @@ import { memberLevel } from '../people/users'
 import { useOf, venueOf } from '../projects/venues'
 import { find, refuse } from '../route'
 import { worksIn } from '../selling/subjects'
-import { deliveryFee } from '../shops/convenience'
+import { deliveryFee, pickupOf } from '../shops/convenience'
 import { freightFee, freightOf } from '../shops/freights'
 import { dayOf } from '../time'
 import { priceAll, SHARES, sum } from '../wallet/money'
@@ -177,6 +177,8 @@ export function priceChoices(world: World, user: User, { choices, address, at, p
   const baskets = shops.map((shop) => {
     const chosen = choices.filter(choice => choice.shop === shop)
     const isSent = pickupMobile === undefined
+    if (!isSent && pickupOf(world, shop) === '')
+      refuse(`${shop.shopName}暂不支持自提`)
     if (isSent && address && chosen.some(({ goods }) => freightOf(world, goods)?.cityIds.includes(Number(address.cityId))))
       refuse(`${shop.shopName}的商品暂不支持配送到${address.addressDetail.split(' ')[1]}`)
     const total = (of: (choice: Choice) => number) => sum(chosen.map(choice => of(choice) * choice.count))
@@ -197,9 +199,9 @@ export function priceChoices(world: World, user: User, { choices, address, at, p
 /** At most what is left to pay. */
 export const depositOf = (chosen: Choice[], bill: Bill) => Math.min(sum(chosen.map(({ spec, count }) => (spec.deposit ?? 0) * count)), bill.cash)
 
-function receiverOf(user: User, shop: Shop, { address, pickupMobile, choices: [{ goods }] }: Checkout) {
+function receiverOf(world: World, user: User, shop: Shop, { address, pickupMobile, choices: [{ goods }] }: Checkout) {
   if (pickupMobile !== undefined)
-    return { name: user.realName || user.nickName, mobile: pickupMobile, address: venueOf(shop, goods) }
+    return { name: user.realName || user.nickName, mobile: pickupMobile, address: (pickupOf(world, shop) || undefined)?.address || venueOf(shop, goods) }
   const { name, tep, addressDetail } = address ?? refuse('请先选择收货地址')
   return { name, mobile: tep, address: addressDetail }
 }
@@ -217,7 +219,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
   if (sum(parts.map(({ bill }) => bill.gift)) > user.wallet.gift)
     refuse('福利卷不足')
 
-  const receivers = parts.map(({ shop }) => receiverOf(user, shop, checkout))
+  const receivers = parts.map(({ shop }) => receiverOf(world, user, shop, checkout))
 
   // From here on nothing fails: an order is made whole or not at all.
   const groupCode = `G${world.nextId()}`

@@ -38,10 +38,12 @@ export function rulesOf(world: World, shopId: number) {
   return rules
 }
 
-/** Where what was ordered can be fetched; nowhere without a rule that allows it. */
+/** Where what was ordered can be fetched: of a store, nowhere ("") without a rule that allows it. */
 export function pickupOf(world: World, { id, type }: Shop) {
-  const rule = type === 4 ? rulesOf(world, id).pickUp : undefined
-  return rule && Number(rule.isSelfPickup) === 2 ? { id: rule.id, address: rule.address, lat: rule.lat, lon: rule.lon } : undefined
+  if (type !== 4)
+    return undefined
+  const rule = rulesOf(world, id).pickUp
+  return rule && Number(rule.isSelfPickup) === 2 ? { id: rule.id, address: rule.address, lat: rule.lat, lon: rule.lon } : ''
 }
 
 /** What bringing goods costs, in cents; refused where the store doesn't go, and for too small an order. */

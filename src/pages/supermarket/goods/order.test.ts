@@ -23,7 +23,7 @@ async function checkOut({ address = world.addresses[0] as object | null, fee = 5
   const { specs: [spec] } = world.goods.find(({ shopId }) => shopId === shop.id)!
   Object.assign(spec, { price: 400, stock: 9 })
   const { id, shopName, tep, address: shopAddress, lat, lon } = shop
-  const supermarketOrderGoodsInfo = { id: spec.id, name: '茉莉花茶', goodsImg: '/media/tea.jpg', price: 4, buyNum: 3, storeInfo: { id, shopName, tep, shopAddress, lat, lon }, shopSelfPickupAddress: { id } }
+  const supermarketOrderGoodsInfo = { id: spec.id, name: '茉莉花茶', goodsImg: '/media/tea.jpg', price: 4, buyNum: 3, storeInfo: { id, shopName, tep, shopAddress, lat, lon }, shopSelfPickupAddress: { id, address: '仓库后门' } }
   await visit('/pages/supermarket/goods/order', { world, signedIn: true, stored: { supermarketOrderGoodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
   return { goodsId: spec.id, number: 3, moveShopId: id, selfPickupAddressId: id, buyerMobile: me(world).mobile }
 }
@@ -35,6 +35,7 @@ const freight = () => screen().getByText('配送金额').element().parentElement
 it('goods to be fetched are priced at once, and ordered as soon as there is an address', async () => {
   const choice = await checkOut({ address: null })
   await due('12')
+  await expect.element(screen().getByText('仓库后门')).toBeVisible()
   await payButton().click()
   await tells('请先选择地址')
 

@@ -23,10 +23,12 @@ it('a goods changes only where its keeper changes it, and is sold by the new pri
   await expect.element(dialog()).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
   await dialog().getByRole('button').click()
   await figure('售价').fill('10.5')
+  // Somebody buys one.
+  goods.specs[0].stock--
   await button('保存').click()
   await tells('保存成功')
   await expect.poll(route).toBe('pages/sellerManage/supermarket/goods/list')
   expect(world.asked(EDIT)).toHaveLength(1)
   const now = world.goods.find(({ id }) => id === goods.id)!
-  expect(now).toMatchObject({ name: before.name, media: before.media, storeCategoryId: before.storeCategoryId, specs: [{ id: before.specs[0].id, stock: before.specs[0].stock, price: 1050 }] })
+  expect(now).toMatchObject({ name: before.name, media: before.media, storeCategoryId: before.storeCategoryId, specs: [{ id: before.specs[0].id, stock: before.specs[0].stock - 1, price: 1050 }] })
 })

@@ -86,6 +86,8 @@ const KEPT = {
   'cartOrderGoodsInfo': [{ cartId: 100499 }],
   'communitySupermarketCartId': [1],
   'communitySolitaireGoodsVoList': { shopId: 7811, communitySolitaireGoodsVoList: [{ goodsId: 1, num: 1 }] },
+  'communityActivityOrderInfo': { id: 7861, activityType: 1, title: '周末咖啡局', price: 39 },
+  'communityActivityCrowdOrderInfo': { id: 7902, name: '海边的阿珍', img: ['/media/people/1003.webp'] },
   'serveOrderServeInfo': { id: 8701, shopId: 8601, name: '日常保洁', serTypeVoList: [{ id: 87010, name: '普通清洁', price: 50 }] },
   'deliverGoods': ORDER,
   'bldshoplist': ORDER,

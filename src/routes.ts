@@ -60,6 +60,8 @@ const options: Record<string, Partial<Route>> = {
   '/pages/tabbar/mine': { tab: true },
   '/pages/commonUse/share/share': { motion: 'slide-in-bottom' },
   '/pages/community/client/activity/activityDesc': { motion: 'slide-in-bottom' },
+  // Others than merchants choose their couriers here, too.
+  '/pages/sellerManage/eCommerce/order/logistics': { first: undefined },
 }
 
 /** The back key leaves them, whatever sheet or dialog is open: elsewhere it closes that first. */

@@ -1,6 +1,6 @@
 import type { SellerSpec } from '@/records/seller'
 import { expect, it } from 'vitest'
-import { priceLimits, specComplaint, specRemark } from './priceRules'
+import { brokenRule, priceLimits, specComplaint, specRemark } from './priceRules'
 
 /** In doubles, as the server reckons: some of these would be a cent off in exact decimals. */
 it.each([
@@ -35,4 +35,10 @@ it.each<[change: Partial<SellerSpec>, complaint?: object, remark?: string]>([
 ])('a spec with %o', (change, complaint, remark) => {
   expect(specComplaint({ ...spec, ...change })).toEqual(complaint)
   expect(specRemark({ ...spec, ...change }).remark).toBe(remark)
+})
+
+it('a regional company may give away all that is left, to the cent', () => {
+  const prices = { purchasePrice: '1.1', price: '3.3', pubHirePrice: '2.2' }
+  expect(brokenRule(prices, ['pubHirePrice'], { inCents: true })).toBeUndefined()
+  expect(brokenRule({ ...prices, pubHirePrice: '2.21' }, ['pubHirePrice'], { inCents: true })).toBe('带货佣金最大值为2.2）')
 })

@@ -37,6 +37,8 @@ export interface Tone {
   final?: boolean
   /** How a limit is written, where that isn't all of its digits. */
   write?: (limit: number) => unknown
+  /** What is left for a commission counts in whole cents: 3.3 less 1.1 are 2.2. */
+  inCents?: boolean
 }
 
 const WORDS: Record<Rule, (limit: unknown, final?: boolean) => string> = {
@@ -46,8 +48,10 @@ const WORDS: Record<Rule, (limit: unknown, final?: boolean) => string> = {
 }
 
 /** What to say of the first of these rules that is broken. */
-export function brokenRule(spec: Prices, rules: Rule[], { final, write = limit => limit }: Tone = {}) {
+export function brokenRule(spec: Prices, rules: Rule[], { final, write = limit => limit, inCents }: Tone = {}) {
   const limits = priceLimits(spec)
+  if (inCents)
+    limits.pubHirePrice = Math.round(limits.pubHirePrice * 100) / 100
   const broken = rules.find(rule => rule === 'price' ? Number(spec.price) < limits.price : Number(spec[rule] ?? 0) > limits[rule])
   return broken && WORDS[broken](write(limits[broken]), final)
 }
@@ -71,10 +75,10 @@ export function specComplaint(spec: SellerSpec, write?: Tone['write']): { missin
 }
 
 /** What to say in passing about a spec that is filled in, and whether its prices are right. */
-export function specRemark(spec: SellerSpec, write?: Tone['write']): { isRight: boolean, remark?: string } {
+export function specRemark(spec: SellerSpec, tone?: Tone): { isRight: boolean, remark?: string } {
   const isComplete = !missingFigure(spec) && (!isShared(spec) || isFilled(spec.pubHirePrice))
   if (!isComplete)
     return { isRight: false }
-  const wrong = brokenRule(spec, isShared(spec) ? ['price', 'pubHirePrice'] : ['price'], { write })
-  return { isRight: !wrong, remark: wrong ?? brokenRule(spec, ['luckyPrice'], { write }) }
+  const wrong = brokenRule(spec, isShared(spec) ? ['price', 'pubHirePrice'] : ['price'], tone)
+  return { isRight: !wrong, remark: wrong ?? brokenRule(spec, ['luckyPrice'], tone) }
 }

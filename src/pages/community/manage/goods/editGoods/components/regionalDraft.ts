@@ -35,7 +35,7 @@ export function formOf({ media, goodsGroupCode, name, storeCategory, goodsCreate
 
 function specComplaint(spec: SellerSpec) {
   return missingFigure(spec)
-    ?? (isFilled(spec.pubHirePrice) ? brokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true }) : '请填写佣金')
+    ?? (isFilled(spec.pubHirePrice) ? brokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true, inCents: true }) : '请填写佣金')
 }
 
 /** The first thing for which it can't be saved. */

@@ -7,8 +7,9 @@ import { partyOf } from './party'
 
 const BASE = '/app/project/projectSquareInfo'
 const own = (call: Call<any>) => partyOf(call, 'delivery')
-function freightsOf(call: Call<any>) {
-  const { id } = own(call)
+/** Whoever writes listings chooses from them, too. */
+function freightsOf(call: Call<any>, code?: string) {
+  const { id } = partyOf(call, code)
   return call.world.freights.filter(({ shopId }) => shopId === id)
 }
 
@@ -54,9 +55,9 @@ export default [
   post<FreightForm>(`${BASE}/runShopFastTempUp`, (call) => {
     const template = readFreight(call.input)
     if (call.input.id)
-      Object.assign(find(freightsOf(call), call.input.id, '运费模板'), template)
+      Object.assign(find(freightsOf(call, 'delivery'), call.input.id, '运费模板'), template)
     else
       call.world.freights.push({ id: call.world.nextId(), shopId: own(call).id, ...template })
   }),
-  post<Numeric[]>(`${BASE}/runShopFastTempDel`, call => call.input.forEach(id => deleteFreight(call.world, find(freightsOf(call), id, '运费模板')))),
+  post<Numeric[]>(`${BASE}/runShopFastTempDel`, call => call.input.forEach(id => deleteFreight(call.world, find(freightsOf(call, 'delivery'), id, '运费模板')))),
 ]

@@ -81,7 +81,8 @@ export function findRoute(url: string) {
 }
 
 function createScreen(wanted: string, question?: Question): Screen | undefined {
-  const url = findRoute(wanted)?.first?.() ?? wanted
+  // Whoever asks something of a screen has come the right way, perhaps from another workbench.
+  const url = (!question && findRoute(wanted)?.first?.()) || wanted
   const definition = findRoute(url)
   if (!definition) {
     console.warn(`No screen has the address ${url}`)

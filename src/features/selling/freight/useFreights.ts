@@ -22,8 +22,7 @@ export function useFreights({ read, editor, remove }: Ways) {
       await templates.refresh()
     },
     remove: remove && oneAtATime(async ({ id }: Freight) => {
-      await remove([id])
-      await templates.refresh()
+      await remove([id]).finally(templates.refresh)
     }),
   }
 }

@@ -56,6 +56,24 @@ it('only whole pieces come in, and what was sold out is on sale again', async ()
   expect(route()).toBe(DESK)
 })
 
+it('what came in though nobody heard of it isn\'t added a second time', async () => {
+  const world = await open()
+  const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3211)!
+  goods.specs.forEach(spec => spec.stock = 0)
+  await tab('已售空').click()
+  await button('批量补库').click()
+  await screen().getByRole('checkbox', { name: '全选' }).click()
+  world.fault('/app/region/appRegionGoods/batchAddNumber', { lost: true, carriedOut: true })
+  for (const _ of '12') {
+    await button('确定').click()
+    await sheet().getByRole('textbox').fill('12')
+    await sheet().getByRole('button', { name: '保存' }).click()
+    await expect.element(rows()).not.toBeInTheDocument()
+  }
+  await confirm('取消')
+  expect(goods.specs.map(({ stock }) => stock)).toEqual(goods.specs.map(() => 12))
+})
+
 it('shows what was searched for, not what is being typed; a late answer doesn\'t land in another tab', async () => {
   const world = await open()
   await expect.element(rows().first()).toBeVisible()

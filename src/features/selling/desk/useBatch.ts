@@ -3,6 +3,7 @@ import type { GoodsOffice } from '@/features/selling/goodsOffice'
 import type { PagedList } from '@/kit/usePagedList'
 import type { ShelfRow } from '@/records/seller'
 import { computed, ref } from 'vue'
+import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { useBackGuard } from '@/kit/useBackGuard'
 import { useChoice } from '@/kit/useChoice'
@@ -11,7 +12,7 @@ import { askStock } from './askStock'
 import { BATCHES } from './batches'
 
 /** One action for many goods of a list: they are chosen first, also under several categories, and loaded anew afterwards. */
-export function useBatch(goods: GoodsOffice['goods'], { list, first }: PagedList<ShelfRow>) {
+export function useBatch(goods: GoodsOffice['goods'], { list, first, refresh }: PagedList<ShelfRow>) {
   const batch = ref<Batch>()
   const { chosen, isChosen, choose, toggle } = useChoice<ShelfRow>()
   const isAll = computed(() => list.value.length > 0 && list.value.every(isChosen))
@@ -23,6 +24,7 @@ export function useBatch(goods: GoodsOffice['goods'], { list, first }: PagedList
   }
   useBackGuard(() => batch.value, browse)
 
+  const add = askBeforeAgain('batchAddNumber')
   const act = oneAtATime(async () => {
     const ids = chosen.value.map(({ id }) => id)
     if (!ids.length)
@@ -33,7 +35,15 @@ export function useBatch(goods: GoodsOffice['goods'], { list, first }: PagedList
     const count = question ? 0 : await askStock('批量补库存')
     if (count === undefined)
       return
-    await run(goods, ids, count)
+    const send = async () => run(goods, ids, count)
+    try {
+      await (question ? send() : add(ids.join(), send))
+    }
+    catch (reason) {
+      // It may have been carried out although nobody has heard of it.
+      void refresh()
+      throw reason
+    }
     toast(done, { duration: 1000 })
     chosen.value = []
     await first()

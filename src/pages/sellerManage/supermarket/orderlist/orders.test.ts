@@ -81,3 +81,16 @@ it('goods are handed over against their code, once, and the order that led there
   await opens('pages/sellerManage/supermarket/orderlist/details')
   expect(button('扫码核销').elements()).toEqual([])
 })
+
+it('who hears nothing of a code is told that it may be used up already', async () => {
+  const order = await openOrder(31, true)
+  await button('扫码核销').click()
+  await button('手动核销').click()
+  await screen().getByPlaceholder('请输入条形码').fill(order.pickupCode!)
+  world.fault('/app/supermarket/shopSupermarketOrder/scanConfirm', { lost: true, carriedOut: true })
+  await button('核销').click()
+  await tells('服务器维护中')
+  await button('核销').click()
+  await tells('上次提交没有收到答复，可能已经成功')
+  expect(order.status).toBe(50)
+})

@@ -1,4 +1,5 @@
 import { toast } from '@/platform/feedback'
+import { fromHere } from '@/shell/stack'
 
 export interface Tool {
   name: string
@@ -12,8 +13,9 @@ export interface Tool {
 const isSomething = (answer: unknown) => Array.isArray(answer) ? answer.length > 0 : !!answer
 
 async function businessCheck() {
+  const isStillHere = fromHere()
   const isMerchant = isSomething(await $API.user.checkInfo.http({ type: 2 }))
-  if (!isMerchant)
+  if (!isMerchant && isStillHere())
     $toolTipBox({ content: '您还未入驻', confirmVal: '去入驻' }).then(() => $navigateToPage('/pages/mine/merchant/welfare'), () => {})
   return isMerchant
 }
@@ -21,9 +23,10 @@ async function businessCheck() {
 const businessProjectCheck = () => $API.project.manage.projectIndex.http().then(() => true)
 
 async function businessAreaCompanyCheck() {
+  const isStillHere = fromHere()
   const isCompany = isSomething(await $API.community.manage.companyInfo.http())
   const { SERVICE_PHONE } = $CONFIG
-  if (!isCompany)
+  if (!isCompany && isStillHere())
     $toolTipBox({ title: '您当前不是区域公司', content: `服务电话：${SERVICE_PHONE}`, confirmVal: '联系' }).then(() => $phone(SERVICE_PHONE), () => {})
   return isCompany
 }

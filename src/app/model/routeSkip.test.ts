@@ -1,7 +1,7 @@
 import { screen, visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { sight } from '@/platform/finger'
-import { push, stack } from '@/shell/stack'
+import { back, push, stack } from '@/shell/stack'
 
 const here = () => stack.map(screen => screen.route.replace('pages/', ''))
 const VIP = '/pages/mine/vip/currVip'
@@ -30,6 +30,14 @@ it.each([
   screens.forEach(url => push(url))
   $backPage(options)
   await expect.poll(() => stack.length).toBe(left)
+})
+
+it('whoever presses back while a screen is about to be left leaves that one only', async () => {
+  [VIP, ABOUT].forEach(url => push(url))
+  $backPage()
+  back()
+  await new Promise(done => setTimeout(done, 400))
+  expect(here()).toEqual(['tabbar/local', 'mine/vip/currVip'])
 })
 
 it('a screen opened for an answer gives one, or none when it is left or never opens', async () => {

@@ -56,10 +56,8 @@ export function $askPage<Answer, Input = unknown>(url: string, input?: Input) {
 export function $backPage({ path, num }: { path?: string, num?: number } = {}) {
   if (stack.length < 2)
     return $switchTabPage('/pages/tabbar/local')
-  if (!path)
-    return skip(() => back(num || 1))
-  skip(() => {
-    const found = stack.findIndex(screen => screen.route === path.split('?')[0])
-    back(Math.max(stack.length - 1 - found, 1))
-  })
+  const steps = path ? Math.max(stack.length - 1 - stack.findIndex(screen => screen.route === path.split('?')[0]), 1) : num || 1
+  // Whoever presses back before it happens has gone a part of the way.
+  const rest = stack.length - steps
+  skip(() => stack.length > rest && back(Math.min(stack.length - rest, steps)))
 }

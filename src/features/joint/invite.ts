@@ -1,6 +1,7 @@
 import type { PosterElement, ShareParams } from '@/app/share'
 import type { BusinessUnit } from '@/records/projects'
 import type { Numeric } from '@/records/user'
+import { fromHere } from '@/shell/stack'
 import { tierOf } from './tiers'
 
 type Text = Extract<PosterElement, { type: 'text' }>
@@ -14,11 +15,14 @@ const image = (url: string, x: number, y: number, size: number): PosterElement =
 export async function invite({ careerId, careerName, city = '', corpName = '', usersNum, projectNum }: BusinessUnit, role: number, isWide = false) {
   const { id, icon = '', nickName, vipName, vipCode } = $store.user.getUserInfo
   const tier = tierOf(vipCode)
+  const isStillHere = fromHere()
   const address = await $API.sysConfig.shareUrl.http({ code: 'share_career' })
   const href = $urlEncode({ groupId: careerId, selfId: id, role }, address)
   const card = { type: 0, title: '快来加入我的事业部吧，共同联营，共同收益！', href, imageUrl: '/static/operateCenter/project/BU-edit-bj.png' }
   const level = isWide ? { center: 272, width: 182, size: 28, pill: 214 } : { center: 250, width: 148, size: 32, pill: 168 }
   const centred = { align: 'center' } as const
+  if (!isStillHere())
+    return
   $share({
     page: { title: '成员邀请' },
     canvas: { width: 710, height: 1300 },

@@ -14,10 +14,11 @@ export function usePersonSearch({ quiet = false } = {}) {
   const found = shallowRef<FoundUser>()
   const ask = latest((tep: string) => $API.manager.tepQueryUser.http({ tep }))
 
+  let isKnown = false
   watch(mobile, async (tep) => {
     found.value = undefined
     ask.drop()
-    if (tep.length !== 11)
+    if (isKnown || tep.length !== 11)
       return
     try {
       found.value = await ask(tep) ?? undefined
@@ -33,5 +34,13 @@ export function usePersonSearch({ quiet = false } = {}) {
     mobile.value = ''
   }, { flush: 'sync' })
 
-  return { mobile, found }
+  /** Puts in a number whose owner is on record: nobody is looked up. */
+  function know(tep: string, person?: FoundUser) {
+    isKnown = true
+    mobile.value = tep
+    isKnown = false
+    found.value = person
+  }
+
+  return { mobile, found, know }
 }

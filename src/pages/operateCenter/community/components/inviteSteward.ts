@@ -1,5 +1,6 @@
 import type { PosterElement } from '@/app/share'
 import type { OperatedCommunity } from '@/records/community'
+import { fromHere } from '@/shell/stack'
 
 type Text = Extract<PosterElement, { type: 'text' }>
 
@@ -10,10 +11,13 @@ function text(content: string | number | undefined, x: number, y: number, width:
 /** Invites somebody to help in a community. */
 export async function inviteSteward({ id, communityName, fullName, communityNum }: OperatedCommunity) {
   const { icon, nickName, vipName } = $store.user.userInfo
+  const isStillHere = fromHere()
   const address = await $API.sysConfig.shareUrl.http({ code: 'share_community' })
   const href = $urlEncode({ apiParamsRole: 2, communityId: id }, address)
   const photo = icon || '/static/commonIcon/article-default-img.png'
   const card = { type: 0, title: '快来加入我的社区吧，共同运营，共同收益！', href, imageUrl: '/static/commonUse/share/community-wxImg.png' }
+  if (!isStillHere())
+    return
   $share({
     page: { title: '成员邀请' },
     canvas: { width: 710, height: 1300 },

@@ -35,7 +35,7 @@ export default [
   }),
 
   get('/app/community/communityNotice/pageCommunityNotice', ({ world, input, page }) => {
-    const notices = world.notices.filter(({ communityId, status }) => `${communityId}` === input.communityInfoId && (!input.status || `${status}` === input.status)).map(({ content: _, time: __, ...notice }) => notice)
+    const notices = world.notices.filter(({ communityId, status }) => `${communityId}` === input.communityInfoId && (!input.status || `${status}` === input.status)).map(({ content: _, time, ...notice }) => ({ ...notice, createTime: timeText(time) }))
     return input.page ? page(notices) : notices
   }),
   get('/app/community/communityNotice/getById', ({ world, input }) => {

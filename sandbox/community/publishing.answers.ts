@@ -69,8 +69,8 @@ function saveAgent(call: Call) {
 
 const NOTICE = '/app/community/communityNotice'
 function saveNotice(call: Call) {
-  const { type, img, title, content } = call.input
-  put(call, call.world.notices, { type: Number(type) as 1 | 2, img, title, content }, () => ({ type, img, title, content, status: 1, time: call.world.now() }))
+  const { type, img, title, content, status } = call.input
+  put(call, call.world.notices, { type: type && Number(type), img, title, content, status: status && Number(status) }, () => ({ type, img, title, content, status: 1, time: call.world.now() }))
 }
 
 export default [

@@ -81,7 +81,7 @@ export const community = {
     communityWaitDoneEdit: post('/app/community/communityAgent/edit', '运营中心社区 -> 发布活动信息 -> 委托代办 编辑')<(AgentForm & { id: Numeric }) | OnlineSwitch>(),
     communityWaitDoneDetail: get('/app/community/communityAgent/getById', '运营中心社区 -> 发布活动信息 -> 委托代办 详情')<{ id: Numeric }, AgentForm>(),
     communityRegionalNoticeAdd: post('/app/community/communityNotice/add', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 添加')<NoticeForm & { communityInfoId: Numeric }>(),
-    communityRegionalNoticeEdit: post('/app/community/communityNotice/edit', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 编辑')<NoticeForm & { id: Numeric }>(),
+    communityRegionalNoticeEdit: post('/app/community/communityNotice/edit', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 编辑')<(NoticeForm & { id: Numeric }) | OnlineSwitch>(),
     /** Without a page number it answers the plain list. */
     communityRegionalNotice: get('/app/community/communityNotice/pageCommunityNotice', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 列表')<{ communityInfoId: Numeric, status: Numeric } & Partial<Paging & DeskQuery>, Page<Notice> | Notice[]>(),
     communityRegionalNoticeDetail: get('/app/community/communityNotice/getById', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 详情')<{ id: Numeric }, Notice>(),

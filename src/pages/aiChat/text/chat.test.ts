@@ -21,3 +21,19 @@ it('an answer comes in piece by piece and can be stopped; a question that failed
   await button('删除').first().click()
   await expect.element(screen().getByText('没有对话记录')).toBeVisible()
 })
+
+it('an answer on its way stays whole when an earlier question is removed, whichever of its two messages is tapped', async () => {
+  await visit('/pages/aiChat/text/chat', { world: createWorld(), signedIn: true })
+  const field = screen().getByRole('textbox')
+  for (const [question, message] of [['怎么写茶叶', 0], ['怎么写竹子', 1]] as const) {
+    await field.fill(question)
+    await button('发送').click()
+    await expect.element(screen().getByText(/最后告诉读者可以怎么做。$/)).toBeVisible()
+    await field.fill('那么标题呢')
+    await button('发送').click()
+    await button('删除').nth(message).click()
+    await expect.element(screen().getByText(/关于“那么标题呢”[\s\S]*最后告诉读者可以怎么做。$/)).toBeVisible()
+    await expect.element(button('换个回答')).toBeVisible()
+    await button('清空对话').click()
+  }
+})

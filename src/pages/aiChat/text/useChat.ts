@@ -27,14 +27,15 @@ export function useChat() {
     closeSseChannel()
     const mine = turn = new AbortController()
     requestState.value = 0
-    const question = msgList.value.length
     const messages = msgList.value.map((content, index) => ({ role: index % 2 ? 'assistant' : 'user', content }))
     try {
       for await (const text of stream($CONFIG.CHAT_URL, { messages }, mine.signal)) {
         if (turn !== mine)
           return
         sseIndex.value++
-        msgList.value[question] = (msgList.value[question] ?? '') + text
+        // Always the last: earlier ones may have been removed meanwhile.
+        const answer = (msgList.value.length - 1) | 1
+        msgList.value[answer] = (msgList.value[answer] ?? '') + text
       }
       if (turn === mine && isWaiting.value)
         requestState.value = FAILED
@@ -66,8 +67,7 @@ export function useChat() {
     },
     /** A question goes with its answer, and an answer with its question. */
     removeMsg(index: number) {
-      const isLast = index >= msgList.value.length - 2
-      if (isLast)
+      if ((index | 1) >= msgList.value.length - 1)
         closeSseChannel()
       msgList.value.splice(index & ~1, 2)
     },

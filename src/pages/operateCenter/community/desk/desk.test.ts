@@ -75,6 +75,21 @@ it('an activity goes out of sight and back, and its guests are found behind thei
   await expect.poll(() => guests.getByRole('button', { name: '联系他' }).elements().length).not.toBe(waiting)
 })
 
+it('a notice goes out of its residents\' sight and back, and is still the same', async () => {
+  const world = createWorld()
+  const notice = world.notices.find(({ communityId }) => communityId === mine(world))!
+  const before = structuredClone(notice)
+  await visit(HOME, { world, signedIn: true })
+  await tab('社区宣传').click()
+  await button('下线').click()
+  await tells('内容已下线')
+  expect(notice).toEqual({ ...before, status: 2 })
+  await tab('已下线').click()
+  await button('上线').click()
+  await tells('内容已上线')
+  expect(notice).toEqual(before)
+})
+
 it('a new activity keeps what was typed on either of its two screens', async () => {
   const world = createWorld()
   await visit(HOME, { world, signedIn: true })

@@ -66,10 +66,11 @@ function agents(desk: DeskQuery): OrderKind<OperatedAgent> {
 }
 
 function notices(desk: DeskQuery): OrderKind<Notice> {
+  const { up, down } = online('内容', change => $API.community.client.communityRegionalNoticeEdit.http(change))
   return {
     isDesk: true,
     tabs: states(ONLINE, 1, ({ status = 1, ...query }) => $API.community.client.communityRegionalNotice.http({ ...query, ...desk, status })),
-    read: () => ({ actions: [edit('regionalNotice/edit')] }),
+    read: ({ status }) => ({ actions: [edit('regionalNotice/edit'), Number(status) === 1 ? down : up] }),
     body: NoticeBody,
     open: () => {},
   }

@@ -179,6 +179,10 @@ export function priceChoices(world: World, user: User, { choices, address, at, p
     const isSent = pickupMobile === undefined
     if (!isSent && pickupOf(world, shop) === '')
       refuse(`${shop.shopName}暂不支持自提`)
+    // A store ticks for each goods how it is handed over: fetched (2), brought by the store (3) or by a rider (4).
+    const other = shop.type === 4 && chosen.find(({ goods: { desk } }) => desk?.ways && !(isSent ? /[34]/ : /2/).test(desk.ways))
+    if (other)
+      refuse(`${other.goods.name}暂不支持${isSent ? '配送' : '自提'}`)
     if (isSent && address && chosen.some(({ goods }) => freightOf(world, goods)?.cityIds.includes(Number(address.cityId))))
       refuse(`${shop.shopName}的商品暂不支持配送到${address.addressDetail.split(' ')[1]}`)
     const total = (of: (choice: Choice) => number) => sum(chosen.map(choice => of(choice) * choice.count))

@@ -18,6 +18,7 @@ function enter(world: ReturnType<typeof createWorld>, type: number, screen: stri
 it('a shop\'s profile is saved only once it has loaded, and asks before what was typed is left behind', async () => {
   const world = createWorld()
   const { shop, open } = enter(world, 1, 'eCommerce/store/index')
+  shop.businessInfo = '从前 写的'
   world.fault('/app/store/moveShop/getMoveShopHead', { lost: true })
   await open()
   await expect.element(button('重新加载')).toBeVisible()
@@ -25,6 +26,7 @@ it('a shop\'s profile is saved only once it has loaded, and asks before what was
   await button('重新加载').click()
 
   await expect.element(field('请输入店铺名称')).toHaveValue(shop.shopName)
+  await expect.element(field('请输入店铺介绍')).toHaveValue(shop.businessInfo)
   await field('请输入店铺介绍').fill('只卖 好用的，\n不卖贵的😀')
   await expect.element(field('请输入店铺介绍')).toHaveValue('只卖好用的，不卖贵的')
   pressBack()

@@ -1,5 +1,6 @@
 import type { GoodsSeed } from '../goods/goods.seed'
-import type { ShopSeed } from '../shops/shops.seed'
+import type { ShopAddress, ShopSeed } from '../shops/shops.seed'
+import { readAddress } from '../places/regions'
 import { PROJECT_TYPES } from './projectTypes.seed'
 
 /** What a buyer wants to know of a project beyond what all goods have. */
@@ -41,6 +42,13 @@ const PARTY_ROWS: Party[] = [
   [8511, '毛孩子乐园', '它开心，你就开心', ['浙江省', '杭州市', '西湖区', '转塘街道象山路 352 号'], [120.075, 30.157]],
 ]
 
+/** Parcels leave from where the party is. */
+function senderOf(id: number, address: string): ShopAddress {
+  const { regions, rest } = readAddress(address)
+  const [provinceId, cityId, districtId] = regions.map(({ code }) => Number(code))
+  return { id: id * 10, type: 1, provinceId, cityId, districtId, address: rest, addressDetail: '' }
+}
+
 /** Who offers projects. They have venues where others have shops. */
 export const PARTIES = PARTY_ROWS.map(([id, shopName, businessInfo, place, [lon, lat]]): ShopSeed => ({
   id,
@@ -54,7 +62,9 @@ export const PARTIES = PARTY_ROWS.map(([id, shopName, businessInfo, place, [lon,
   address: place.join(' '),
   lon,
   lat,
+  hours: [{ start: '09:00', end: '18:00' }],
   sendAddress: `${place[0].slice(0, -1)} ${place[2].slice(0, -1)}`,
+  addresses: [senderOf(id, place.join(' '))],
   categories: [],
 }))
 

@@ -10,6 +10,7 @@ const go = (to: string) => expect.poll(route).toBe(`${DIR}/${to}`)
 
 it('a venue is saved only once it has loaded, and without hours it has none', async () => {
   const world = createWorld()
+  world.shops.find(({ id }) => id === PARTY)!.hours = undefined
   world.fault(`${BASE}/runShop`, { lost: true })
   await visit(`/${DIR}/index`, { world, signedIn: true })
   await expect.element(button('重新加载')).toBeVisible()

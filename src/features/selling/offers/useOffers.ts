@@ -1,0 +1,54 @@
+import type { Page } from '@/kit/usePagedList'
+import type { Numeric } from '@/records/user'
+import { computed, ref } from 'vue'
+import { oneAtATime } from '@/kit/oneAtATime'
+import { usePagedList } from '@/kit/usePagedList'
+import { toast } from '@/platform/feedback'
+
+/** Where an offer stands, and how it leaves there: off sale, back on sale. */
+export interface OfferState {
+  name: string
+  move?: { name: string, done: string, run: (id: Numeric) => Promise<unknown> }
+}
+
+/**
+ * What somebody offers, by its state and by name; `<offer-desk :of>` shows it.
+ *
+ *     const desk = useOffers(STATES, ({ name, ...page }, { status }) => list.http({ ...page, name, status }), '/pages/…/editGoods/index')
+ */
+export function useOffers<Offer extends { id: Numeric }, State extends OfferState>(
+  states: State[],
+  load: (query: Page & { name: string }, state: State) => Promise<{ datas?: Offer[] } | undefined>,
+  /** Makes a new one, or changes the one with this `id`. */
+  editor: string,
+) {
+  const tab = ref(0)
+  const state = computed(() => states[tab.value])
+  /** What was searched for, not what is being typed. */
+  const name = ref('')
+  const list = usePagedList<{ datas?: Offer[] } | undefined, Offer>(page => load({ ...page, name: name.value }, state.value))
+  onLoad(list.first)
+
+  return {
+    states,
+    tab,
+    state,
+    list,
+    search(text: string) {
+      name.value = text
+      return list.first()
+    },
+    async edit(id: Numeric = '') {
+      await $askPage($urlEncode({ id }, editor))
+      // It may have been saved although nobody has heard of it.
+      await list.refresh()
+    },
+    move: oneAtATime(async (offer: Offer) => {
+      const { run, done } = state.value.move!
+      await run(offer.id)
+      toast(done, { duration: 1000 })
+      // Where it stands now, the server knows: what is over stays over, and another tab may be open by now.
+      await list.refresh()
+    }, ({ id }) => id),
+  }
+}

@@ -6,6 +6,7 @@ import { picture, willChoose } from '@tests/files'
 import { button, field, row, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const ROOT = 'pages/community/manage/sequence'
 const CITY = 330100
@@ -58,8 +59,16 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await dialog().getByRole('button').click()
   await figure('供应结算价', 1).fill('1')
   await figure('接龙特惠价', 1).fill('1.5')
+  // Its answer is lost: it isn't there twice unless somebody wants that.
+  world.fault('/app/community/communityCoreSolitaireInfo/add', { lost: true, carriedOut: true })
   await button('保存').click()
-  await tells('保存成功')
+  await expect.poll(() => world.chains.length).toBe(5)
+  await expect.element(button('保存')).toBeEnabled()
+  await button('保存').click()
+  await expect.element(dialog()).toHaveTextContent('可能已经成功')
+  await dialog().getByRole('button', { name: '取消' }).click()
+  pressBack()
+  await dialog().getByRole('button', { name: '离开' }).click()
   await at('list')
 
   const buyer = asking(world, '13800000005')

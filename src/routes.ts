@@ -76,7 +76,6 @@ const LEAVES_AT_ONCE = [
   '/pages/project/manage/verification/lists',
   '/pages/project/manage/afterSale/detail',
   '/pages/project/manage/account/account',
-  '/pages/operateCenter/project/index',
 ]
 
 /** What is done in a workbench is done for whom its first screen has found or let choose. */

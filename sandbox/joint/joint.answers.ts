@@ -85,14 +85,14 @@ const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '�
 const media = (type: string, url: string) => JSON.stringify([{ type, url }])
 
 /** What there is to pass on about a project: its own pictures and words, a different one each day. */
-function materials({ id, name, info = '', media: own }: GoodsSeed & { info?: string }, kind: number, week: number) {
+function materials({ id, name, subtitle, media: own }: GoodsSeed, kind: number, week: number) {
   const pictures = own.filter(({ type }) => type === 'image')
   const film = own.find(({ type }) => type === 'video')
   const at = (index: number) => id * 1000 + kind * 100 + week * 10 + index
   const picture = pictures[week % pictures.length]?.url ?? ''
   return ({
     1: pictures.map(({ url }, index) => ({ id: at(index), title: name, link: media('image', url) })),
-    2: [{ id: at(0), content: `${WEEKDAYS[week - 1]}好！${name}，${info}。想体验的朋友，扫我海报上的码。` }],
+    2: [{ id: at(0), content: `${WEEKDAYS[week - 1]}好！${name}，${subtitle}。想体验的朋友，扫我海报上的码。` }],
     3: [{ id: at(0), title: `${name} 今日海报`, link: media('image', picture) }],
     4: film ? [{ id: at(0), title: name, link: media('video', film.url) }] : [],
     5: [{ id: at(0), link: media('audio', '/static/audio/order.mp3') }],
@@ -121,13 +121,13 @@ export default [
       refJointNeedNum: 10,
       buyJointNum: world.memberships.filter(({ userId, vipCode }) => userId === user.id && vipCode === 'vip4').length,
       buyJointNeedNum: 5,
-      createCarrerNum: units.filter(({ founderId }) => founderId === user.id).length,
+      createCarrerNum: units.filter(({ founderId, origin }) => founderId === user.id && origin === 1).length,
       joinCarrerNum: units.filter(({ founderId }) => founderId !== user.id).length,
       alreadJointProNum: new Set(units.flatMap(({ projects }) => projects.map(({ projectId }) => projectId))).size,
     }
   }),
   get('/app/projectRun/careerCreateMinePage', ({ world, user, input, page }) =>
-    page(unitsOf(world, user).filter(({ name, isClosed }) => !isClosed && name.includes(input.text ?? '')).map(unit => unitRecord(world, user, unit)))),
+    page(unitsOf(world, user).filter(({ name }) => name.includes(input.text ?? '')).map(unit => unitRecord(world, user, unit)))),
   post('/app/projectRun/careerClose', (call) => {
     founded(call).isClosed = true
   }),
@@ -179,7 +179,7 @@ export default [
     const now = world.now()
     const today = (new Date(`${dayOf(now)}T00:00:00Z`).getUTCDay() + 6) % 7
     return {
-      datas: materials(find(allGoods(world), input.proId, '项目') as GoodsSeed, Number(input.contentType), Number(input.week) || today + 1),
+      datas: materials(find(allGoods(world), input.proId, '项目'), Number(input.contentType), Number(input.week) || today + 1),
       weeks: WEEKDAYS.map((week, index) => ({ week, date: dayOf(now + (index - today) * 24 * 3_600_000).slice(5), selected: index === today ? 1 : 0 })),
     }
   }),

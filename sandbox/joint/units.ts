@@ -30,7 +30,8 @@ export function seedUnits(now: number): BusinessUnit[] {
   ]
 }
 
-export const unitsOf = (world: World, user: User) => world.units.filter(({ seats }) => seats.some(({ userId }) => userId === user.id))
+/** Where somebody sits; a closed unit is there still, but nobody works in it. */
+export const unitsOf = (world: World, user: User) => world.units.filter(({ seats, isClosed }) => !isClosed && seats.some(({ userId }) => userId === user.id))
 
 export function findUnit(world: World, id: Numeric | undefined) {
   return world.units.find(unit => `${unit.id}` === `${id}`) ?? refuse('事业部不存在')

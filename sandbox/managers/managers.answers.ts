@@ -89,6 +89,9 @@ export default [
   }),
   post<{ id: number, type: Numeric }[]>('/app/data/appDataApproval/operate', ({ world, user, input }) => {
     manager(world, user)
+    const waits = (id: number) => [...world.bookings, ...world.withdrawals].some(record => record.id === id && record.state === 1)
+    if (!input.every(({ id }) => waits(Number(id))))
+      refuse('该项已审核')
     input.forEach(({ id, type }) => decide(world, user, Number(id), Number(type) === 2))
   }),
 

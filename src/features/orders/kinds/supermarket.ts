@@ -13,6 +13,7 @@ import { goodsLine, refundLine } from '@/features/orders/orderLine'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { handover } from '@/kit/handover'
 import { toast } from '@/platform/feedback'
+import { fromHere } from '@/shell/stack'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 import { decideRefund, soldGoods } from './soldGoods'
@@ -135,8 +136,12 @@ export function supermarketDesk({ shopId, businessId }: Seller) {
 
 /** An order that was handed out just now. */
 export async function openSold(shopId: Numeric, orderId: Numeric) {
+  const isStillHere = fromHere()
   const order = await findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, orderStatus: '50' }), orderId)
-  order ? openOrderOf(SOLD, order) : toast('没有相关订单')
+  if (!order)
+    toast('没有相关订单')
+  else if (isStillHere())
+    openOrderOf(SOLD, order)
 }
 
 /** Decided on the desk; the review only shows. */

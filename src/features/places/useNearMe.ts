@@ -1,4 +1,5 @@
 import type { NearMe } from '@/records/films'
+import type { Numeric } from '@/records/user'
 import { computed, watch } from 'vue'
 import { toast } from '@/platform/feedback'
 
@@ -10,6 +11,9 @@ export function useNearMe(load: () => unknown) {
   watch(position, () => isPlaced.value && load(), { immediate: true })
   return { isPlaced, refresh }
 }
+
+/** How far something is, from its distance in metres. */
+export const kilometres = (metres?: Numeric) => `${metres ?? ''}` && `${(Number(metres) / 1000).toFixed(2)}km`
 
 export function nearMe(): NearMe {
   const { lat, log, cityName } = $store.sysConfig.getCurrentPosition

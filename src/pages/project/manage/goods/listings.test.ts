@@ -123,7 +123,9 @@ it('what comes in is added; a listing off sale can\'t be bought, and a changed o
   await card().getByRole('button', { name: '编辑项目' }).click()
   await expect.poll(route).toBe(EDITOR)
   await field('最多可输入16个字符').fill('材料包')
+  // An order that nobody paid gives its piece back.
+  listing.specs[0].stock++
   await button('保存至待上架').click()
   await expect.poll(route).toBe(LIST)
-  expect(listing).toMatchObject({ name: '材料包', project: { isInReview: true, ways: [1] }, specs: [{ id: 84230, price: 12_800 }, { id: 84231 }] })
+  expect(listing).toMatchObject({ name: '材料包', project: { isInReview: true, ways: [1] }, specs: [{ id: 84230, price: 12_800, stock: stock + 13 }, { id: 84231 }] })
 })

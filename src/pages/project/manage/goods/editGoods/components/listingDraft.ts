@@ -40,6 +40,9 @@ function rowOf(spec: Omit<ListingSpec, typeof FIGURES[number]> & Partial<Listing
 }
 export const newRow = (combination: Combination, img: string) => rowOf({ ...combination, img })
 
+/** What there is of each spec, as goods of shops have it. */
+export const stockOf = (specs: ListingSpec[]) => specs.map(({ id, stock }) => ({ id, stockNumber: stock ?? '' }))
+
 /** Of a listing as the server has it, or of a new one. */
 export function draftOf(found: Partial<Listing>) {
   const matrix: Matrix<SpecRow> = { names: found.specsList ?? [], rows: (found.specs ?? []).map(rowOf), isNew: false }

@@ -16,9 +16,11 @@ const browserPackages = [
   '@capacitor/clipboard',
   '@capacitor/core',
   '@capacitor/device',
+  '@capacitor/device/dist/esm/web',
   '@capacitor/geolocation',
   '@capacitor/keyboard',
   '@capacitor/network',
+  '@capacitor/network/dist/esm/web',
   '@capacitor/splash-screen',
   'barcode-detector/ponyfill',
   'big.js',
@@ -67,8 +69,13 @@ export default defineConfig(({ command, mode }) => ({
     target: project.browserslist.map(browser => browser.replace(' ', '')),
     rolldownOptions: {
       output: {
-        // What many screens share comes in one piece: on a phone's line, sixty small files take seconds.
-        codeSplitting: { groups: [{ name: 'shared', test: /\/src\//, minShareCount: 8 }] },
+        codeSplitting: {
+          groups: [
+            { name: 'start', tags: ['$initial'] },
+            // What many screens share comes in one piece: on a phone's line, sixty small files take seconds.
+            { name: 'shared', test: /\/src\//, minShareCount: 8 },
+          ],
+        },
       },
     },
   },

@@ -23,15 +23,17 @@ async function phone({ signedIn = false, slowLine = false } = {}) {
 
 async function start() {
   const { browser, page } = await phone({ slowLine: true })
-  const scripts = []
-  page.on('response', response => response.url().endsWith('.js') && scripts.push(response.body()))
+  const files = { script: [], stylesheet: [] }
+  page.on('response', response => files[response.request().resourceType()]?.push(response.body()))
   const began = Date.now()
   await page.goto(server.url)
   await page.getByRole('button', { name: '嗨购' }).click()
   await page.locator('[data-route="pages/tabbar/higo"]').waitFor()
   print('from opening the address to a home tab that answers a tap', Date.now() - began, 'ms')
-  const bodies = await Promise.all(scripts)
-  print('compressed script until then', bodies.reduce((sum, body) => sum + gzipSync(Buffer.from(body)).length, 0) / 1024, 'KB')
+  for (const [kind, pending] of Object.entries(files)) {
+    const bodies = await Promise.all(pending)
+    print(`compressed ${kind} until then`, bodies.reduce((sum, body) => sum + gzipSync(Buffer.from(body)).length, 0) / 1024, 'KB')
+  }
   await browser.close()
 }
 

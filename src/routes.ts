@@ -1,6 +1,7 @@
 import type { Component } from 'vue'
 import type { PanelDefinition } from '@/shell/panels'
 import type { Route } from '@/shell/stack'
+import HomeTab from './pages/tabbar/local.vue'
 
 /** Every screen, by area. A route is the path of its file: /pages/mine/vip/currVip is src/pages/mine/vip/currVip.vue. */
 const AREAS = {
@@ -54,7 +55,8 @@ const files = import.meta.glob<{ default: Component }>(['./pages/**/*.vue', '!./
 const unbuilt = () => import('./pages/unbuilt.vue')
 
 const options: Record<string, Partial<Route>> = {
-  '/pages/tabbar/local': { tab: true },
+  // Comes with the app itself: nobody waits for it.
+  '/pages/tabbar/local': { tab: true, load: async () => ({ default: HomeTab }) },
   '/pages/tabbar/higo': { tab: true },
   '/pages/tabbar/hiplay': { tab: true, background: '#f6f6f6' },
   '/pages/tabbar/mine': { tab: true },

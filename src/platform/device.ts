@@ -2,6 +2,8 @@ import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { Device } from '@capacitor/device'
 import { version } from '../../package.json'
+// A browser's half comes with the app: no screen is drawn before it has answered.
+import '@capacitor/device/dist/esm/web'
 
 /** Installed as an app; false in a browser, also in a phone's. */
 export const isPhoneApp = () => Capacitor.isNativePlatform()

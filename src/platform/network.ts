@@ -1,6 +1,8 @@
 import type { ConnectionStatus } from '@capacitor/network'
 import { Network } from '@capacitor/network'
 import { ending } from './listening'
+// A browser's half comes with the app: no screen is drawn before it has answered.
+import '@capacitor/network/dist/esm/web'
 
 const PATIENCE = 60_000
 

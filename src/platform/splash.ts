@@ -1,6 +1,6 @@
 import { SplashScreen } from '@capacitor/splash-screen'
 
-const FADE = 300
+const FADE = 150
 
 /** The phone's own splash screen, and the one that index.html shows until the app stands. */
 export function closeSplash() {

@@ -22,7 +22,7 @@ async function owner(url: string, wallet: object = {}) {
   return { world, user }
 }
 
-it('however often it is tapped, money is withdrawn once; where the answer is lost, the balance tells', async () => {
+it('however often it is tapped, money is withdrawn once; where the answer is lost, the balance tells, and who tries again is told', async () => {
   const { world, user } = await owner(`/${WITHDRAW}`, { money: 90_000 })
   await button('立即提现').click()
   await tells('请选择提现方式')
@@ -52,6 +52,11 @@ it('however often it is tapped, money is withdrawn once; where the answer is los
   await button('立即提现').click()
   await answer('确认提现')
   await expect.element(screen().getByText('200', { exact: true })).toBeVisible()
+  expect(user.wallet.money).toBe(20_000)
+  await button('立即提现').click()
+  await answer('确认提现')
+  await expect.element(dialog.getByText('上次提交没有收到答复', { exact: false })).toBeVisible()
+  await answer('取消')
   expect(user.wallet.money).toBe(20_000)
 })
 

@@ -31,6 +31,7 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
 
   await button('接单备货').click()
   await tells('已接单请及时备货')
+  await expect.poll(() => [figure('待接单'), figure('进行中')]).toEqual(['0', '1'])
   await button('备货完成').click()
   await expect.element(button('扫码核销')).toBeVisible()
   expect(order.status).toBe(31)

@@ -66,7 +66,7 @@ const QUERIES = [
   ['project/manage/order/dslist', 'id=100472'],
   ['project/manage/order/tklists', 'id=100475'],
   ['project/manage/afterSale/detail', 'id=100475'],
-  ['project/manage/goods/editGoods/index', 'id=8420'],
+  ['project/manage/goods/editGoods/index', 'id=8423'],
   ['project/manage', 'projectSquareId=8505&type=1'],
   ['community/client/sequence', 'id=7831'],
   ['community/client/activity', 'id=7861'],

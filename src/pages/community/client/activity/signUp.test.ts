@@ -103,6 +103,17 @@ it('a place is given back for its money, and the others stay', async () => {
   expect(world.payments.find(({ no }) => no === place.paymentNo)!.returned).toBe(3900)
 })
 
+it('a place that went back though the answer was lost is asked for no more', async () => {
+  await openRecord()
+  await button('取消报名').click()
+  await button('确认退款').click()
+  world.fault(`${ORDER}/communityActivityCancelOrder`, { lost: true, carriedOut: true })
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await expect.element(sheet('服务退款')).not.toBeInTheDocument()
+  await expect.element(button('周末咖啡局：八男八女')).not.toBeInTheDocument()
+  await expect.poll(figures).toEqual(['0', '1'])
+})
+
 it('a month has its own figures, however late others come, and no day of another month', async () => {
   await openRecord()
   await expect.poll(figures).toEqual(['1', '1'])

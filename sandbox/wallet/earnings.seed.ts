@@ -13,7 +13,7 @@ const INCOME: Record<string, { every: number, rows: [title: string, yuan: number
   offset: { every: 30, rows: [['会员赠送', 200], ['购物返还', 20]] },
   gift: { every: 25, rows: [['福利赠送', 300], ['福利赠送', 300]] },
   lValue: { every: 40, rows: [['购物累计', 8.6], ['活动奖励', 2]] },
-  projectPrice: { every: 15, rows: [['管理分润', 210], ['销售分润', 560.5], ['服务分润', 75]] },
+  projectPrice: { every: 5, rows: [['管理分润', 210], ['月度分红', 96], ['绩效分润', 1000], ['销售分润', 560.5], ['服务分润', 75], ['总监分润', 42]] },
   communityPrice: { every: 30, rows: [['社区便利店', 168.2]] },
   shopCommercePrice: { every: 9, rows: [['图文带货', 42], ['视频带货', 103.6]] },
   posterPrice: { every: 12, rows: [['广告分成', 6.6]] },

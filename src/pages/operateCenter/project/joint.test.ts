@@ -12,6 +12,10 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   world.units.splice(1)
   const [unit] = world.units
   await visit(HOME, { world, signedIn: true })
+  await button('出示二维码').click()
+  await expect.element(page.getByAltText('事业部二维码')).toBeVisible()
+  history.back()
+  await expect.element(page.getByAltText('事业部二维码')).not.toBeInTheDocument()
   await button('编辑').click()
   await page.getByRole('textbox').last().fill('新名字')
   await page.getByRole('button', { name: '保存' }).click()
@@ -60,7 +64,11 @@ it('a unit is founded once, under a signature that isn\'t empty, in a region tha
     draw('pointermove', x)
   draw('pointerup', 120)
   await button('确认').click()
+  await tells('保存成功')
+  history.back()
   await at('edit')
+  await expect.element(button('已签署《灵活就业协议》')).toBeVisible()
+  await new Promise(done => setTimeout(done, 1500))
 
   await button('立即创建').click()
   await tells('创建成功')

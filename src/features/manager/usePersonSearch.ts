@@ -14,25 +14,35 @@ export function usePersonSearch({ quiet = false } = {}) {
   const found = shallowRef<FoundUser>()
   const ask = latest((tep: string) => $API.manager.tepQueryUser.http({ tep }))
 
-  let isKnown = false
-  watch(mobile, async (tep) => {
-    found.value = undefined
-    ask.drop()
-    if (isKnown || tep.length !== 11)
-      return
+  async function search(tep: string) {
     try {
       found.value = await ask(tep) ?? undefined
     }
     catch (reason) {
-      if (reason !== REPLACED)
-        $throw(reason)
-      return
+      if (reason === REPLACED)
+        return
+      throw reason
     }
     if (found.value || quiet)
       return
     toast('系统未查到该用户', { duration: 1000 })
     mobile.value = ''
+  }
+
+  let isKnown = false
+  watch(mobile, (tep) => {
+    found.value = undefined
+    ask.drop()
+    if (!isKnown && tep.length === 11)
+      search(tep).catch($throw)
   }, { flush: 'sync' })
+
+  /** Whoever is found, asked for again where the answer is missing; rejects when it stays so. */
+  async function owner() {
+    if (!found.value && mobile.value.length === 11)
+      await search(mobile.value)
+    return found.value
+  }
 
   /** Puts in a number whose owner is on record: nobody is looked up. */
   function know(tep: string, person?: FoundUser) {
@@ -42,5 +52,5 @@ export function usePersonSearch({ quiet = false } = {}) {
     found.value = person
   }
 
-  return { mobile, found, know }
+  return { mobile, found, know, owner }
 }

@@ -11,8 +11,15 @@ it('money goes only to the person whose number stands in the field, and a lost a
   const [, first, second] = world.users
   await visit('/pages/mine/manager/sysPay/index', { world, signedIn: true })
   const phone = screen().getByPlaceholder('请输入手机号码')
-  const letGo = world.hold('/app/data/appDataApproval/queryByTepUser')
+  world.fault('/app/data/appDataApproval/queryByTepUser', { lost: true })
   await phone.fill(first.mobile!)
+  await tells('服务器维护中，无法请求')
+  await button('充值').click()
+  await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(first.realName)
+  await tells('请输入消费金金额')
+
+  const letGo = world.hold('/app/data/appDataApproval/queryByTepUser')
+  await phone.fill(world.users[3].mobile!)
   await phone.fill(second.mobile!)
   letGo()
   await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(second.realName)

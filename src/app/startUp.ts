@@ -11,7 +11,7 @@ import { closeSplash } from '@/platform/splash'
 import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
-import { switchTab, top } from '@/shell/stack'
+import { fetchTabs, switchTab, top } from '@/shell/stack'
 import { sameId } from './api/readers'
 import { reloadUser } from './person'
 import { isWorkUnsaved } from './unsaved'
@@ -130,6 +130,7 @@ export async function startUp() {
   $store.sysConfig.updateSplashscreenState(true)
   void quietly(checkForUpdate())
   void fetchPanels()
+  void fetchTabs()
 
   void quietly(openSharedScreen())
   stops.push(onForeground(() => void quietly(openSharedScreen())))

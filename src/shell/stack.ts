@@ -80,6 +80,9 @@ export function findRoute(url: string) {
   return routes.get(url.split('?')[0])
 }
 
+/** So that the other tabs open at the first tap. */
+export const fetchTabs = () => Promise.allSettled([...routes.values()].filter(({ tab }) => tab).map(({ load }) => load()))
+
 function createScreen(wanted: string, question?: Question): Screen | undefined {
   // Whoever asks something of a screen has come the right way, perhaps from another workbench.
   const url = (!question && findRoute(wanted)?.first?.()) || wanted

@@ -76,6 +76,21 @@ it('an activity goes out of sight and back, and its guests are found behind thei
   await expect.poll(() => guests.getByRole('button', { name: '联系他' }).elements().length).not.toBe(waiting)
 })
 
+it('whoever has been called waits no longer, neither on the card nor in the figures', async () => {
+  await visit(HOME, { world: createWorld(), signedIn: true })
+  await tab('代办服务').click()
+  await expect.poll(() => figure('待联系')).toBe('2')
+  await expect.element(screen().getByText('夜班护士小夏（注册会员）')).toBeVisible()
+  await button('联系他').first().click()
+  await expect.poll(() => figure('待联系')).toBe('1')
+  await row('查看更多').first().click()
+  await sheet(/咨询详情/).getByRole('button', { name: '联系他' }).click()
+  await expect.element(sheet(/咨询详情/).getByText('没有相关数据')).toBeVisible()
+  await sheet(/咨询详情/).getByRole('button', { name: '关闭' }).click()
+  await expect.poll(() => figure('待联系')).toBe('0')
+  await expect.element(button('联系他')).not.toBeInTheDocument()
+})
+
 it('a notice goes out of its residents\' sight and back, and is still the same', async () => {
   const world = createWorld()
   const notice = world.notices.find(({ communityId }) => communityId === mine(world))!

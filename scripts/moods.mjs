@@ -39,6 +39,9 @@ const MOODS = {
 
 /** What a screen is opened with: the seeded records of the person who is signed in. The first that fits counts. */
 const QUERIES = [
+  ['operateCenter/project/profit', 'y=2026&m=12'],
+  ['operateCenter/project', 'careerId=9601&proId=8401&userid=1001&role=1&manageUserId=1001'],
+  ['operateCenter/resourceGoods', 'amount=145.6'],
   ['areaSpecialty/store', 'businessId=4001&storeType=1'],
   ['areaSpecialty', 'goodsId=6001'],
   ['buyGoods/store', 'businessId=4002&storeType=1'],
@@ -93,7 +96,7 @@ const KEPT = {
   'deliverGoods': ORDER,
   'bldshoplist': ORDER,
   'successlist': { id: 100002, goodsName: '高山云雾茶', goodsNum: 1, orderPrice: 60 },
-  'more-project-BU-Info': { id: 9601, name: '西湖生活事业部' },
+  'more-project-BU-Info': { careerId: 9601, careerName: '西湖生活事业部' },
   'movieData': { cinemaId: 8101, showId: '8102-1797004800000-0-1' },
   'imgPageParams': { title: '图片', imgList: ['/media/goods/6001.webp'] },
   'webViewParams': 'https://example.com/',

@@ -10,7 +10,7 @@ import { openPhone, serve, signIn } from './serve.mjs'
 const MARKUP = '<img src=x onerror="window.marked=1">'
 
 /** The same record with each value replaced; what holds others keeps its shape down to the given depth. */
-function replaced(value, leaf, depth = 4) {
+function replaced(value, leaf, depth = 9) {
   if (Array.isArray(value))
     return depth ? value.map(row => replaced(row, leaf, depth - 1)) : leaf('')
   if (value && typeof value === 'object')

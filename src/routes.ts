@@ -50,7 +50,7 @@ const AREAS = {
   'community/client': 'opinion/index apply/index supermarket/store/index supermarket/store/order supermarket/goods/detail sequence/list sequence/order sequence/detail activity/list activity/detail activity/activityDesc activity/order activity/contactWayOrder activity/signUpDetail waitDone/list regionalNotice/index',
 }
 
-const files = import.meta.glob<{ default: Component }>(['./pages/**/*.vue', '!./pages/**/components/**'])
+const files = import.meta.glob<{ default: Component }>(['./pages/**/*.vue', '!./pages/**/components/**', '!./pages/tabbar/local.vue'])
 /** Stands in for a screen that isn't built yet. */
 const unbuilt = () => import('./pages/unbuilt.vue')
 

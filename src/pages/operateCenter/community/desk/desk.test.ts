@@ -4,7 +4,7 @@ import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
 import { button, field, me, row, sheet, tab, tells } from '@tests/person'
 import { toCanvas } from 'qrcode'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 
 const HOME = '/pages/operateCenter/community/index'
@@ -77,6 +77,8 @@ it('an activity goes out of sight and back, and its guests are found behind thei
 })
 
 it('whoever has been called waits no longer, neither on the card nor in the figures', async () => {
+  // A browser that has no dialler takes no taps afterwards.
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null)
   await visit(HOME, { world: createWorld(), signedIn: true })
   await tab('代办服务').click()
   await expect.poll(() => figure('待联系')).toBe('2')
@@ -89,6 +91,8 @@ it('whoever has been called waits no longer, neither on the card nor in the figu
   await sheet(/咨询详情/).getByRole('button', { name: '关闭' }).click()
   await expect.poll(() => figure('待联系')).toBe('0')
   await expect.element(button('联系他')).not.toBeInTheDocument()
+  expect(opened).toHaveBeenCalledTimes(2)
+  opened.mockRestore()
 })
 
 it('a notice goes out of its residents\' sight and back, and is still the same', async () => {

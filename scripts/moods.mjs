@@ -83,8 +83,8 @@ const ORDER = { id: 100002, orderId: 100002, orderNo: '20261213100002', orderSta
 const KEPT = {
   'VLM_SELLER': { businessId: 4002, staffId: 0, type: 0, info: { id: 4002 } },
   'VLM_REGIONAL_COMPANY': { id: 330100 },
-  'VLM_OPERATED_COMMUNITY': { id: 7801, communityName: '文化路社区' },
-  'VLM_OPERATED_STORE': { id: 7811 },
+  'VLM_OPERATED_COMMUNITY': { id: 7802, communityName: '桂花苑' },
+  'VLM_OPERATED_STORE': { id: 7812 },
   'VLM_DEFAULT_RECEIVE_ADDRESS': { id: 2001, name: '林小满', tep: '13800000001', addressDetail: '浙江省 杭州市 西湖区 文三路 138 号', provinceId: 330000, cityId: 330100, districtId: 330106 },
   ...Object.fromEntries(['specialty', 'buyGoods', 'supermarket', 'selectGoods', 'welfareGoods', 'project'].map(kind => [`${kind}OrderGoodsInfo`, CHOSEN])),
   'cartOrderGoodsInfo': [{ cartId: 100499 }],

@@ -39,6 +39,14 @@ const MOODS = {
 
 /** What a screen is opened with: the seeded records of the person who is signed in. The first that fits counts. */
 const QUERIES = [
+  ['sellerManage/eCommerce/order/tklists', 'id=100050'],
+  ['sellerManage/eCommerce/order', 'id=100037'],
+  ['sellerManage/eCommerce/goods', 'id=6111'],
+  ['sellerManage/supermarket/orderlist/tklists', 'id=100405'],
+  ['sellerManage/supermarket/orderlist', 'id=100402'],
+  ['sellerManage/supermarket/goods', 'id=6231'],
+  ['sellerManage/serve/goods', 'id=8701'],
+  ['community/manage/sequence', 'id=7831'],
   ['operateCenter/project/profit', 'y=2026&m=12'],
   ['operateCenter/project', 'careerId=9601&proId=8401&userid=1001&role=1&manageUserId=1001'],
   ['operateCenter/resourceGoods', 'amount=145.6'],
@@ -83,7 +91,7 @@ const ORDER = { id: 100002, orderId: 100002, orderNo: '20261213100002', orderSta
 const KEPT = {
   'VLM_SELLER': { businessId: 4002, staffId: 0, type: 0, info: { id: 4002 } },
   'VLM_REGIONAL_COMPANY': { id: 330100 },
-  'VLM_OPERATED_COMMUNITY': { id: 7802, communityName: '桂花苑' },
+  'VLM_OPERATED_COMMUNITY': { id: 7802, communityName: '桂花苑', cityId: 330100 },
   'VLM_OPERATED_STORE': { id: 7812 },
   'VLM_DEFAULT_RECEIVE_ADDRESS': { id: 2001, name: '林小满', tep: '13800000001', addressDetail: '浙江省 杭州市 西湖区 文三路 138 号', provinceId: 330000, cityId: 330100, districtId: 330106 },
   ...Object.fromEntries(['specialty', 'buyGoods', 'supermarket', 'selectGoods', 'welfareGoods', 'project'].map(kind => [`${kind}OrderGoodsInfo`, CHOSEN])),

@@ -18,6 +18,8 @@ async function openList(reorder: (rows: string[], oldIndex: number, newIndex: nu
       h('li', { key: name, class: 'sort-class relative h-100', onClick: tapped }, [name, h(SortButtons, { index, count: 4, onMove: moved })])))
   }))
   await expect.poll(() => screen().getByRole('listitem').elements()).toHaveLength(4)
+  // The library comes by itself, after the list.
+  await import('sortablejs')
   const shown = () => screen().getByRole('listitem').elements().map(item => item.firstChild!.textContent).join('')
   return { moved, tapped, shown }
 }
@@ -46,7 +48,6 @@ it('a drag is reported once, and the screen\'s data decides the order: rows that
   const swap = (rows: string[], oldIndex: number, newIndex: number) => [rows[oldIndex], rows[newIndex]] = [rows[newIndex], rows[oldIndex]]
   for (const [reorder, expected] of [[move, '乙丙甲丁'], [swap, '丙乙甲丁'], [() => {}, '甲乙丙丁']] as const) {
     const { moved, shown } = await openList(reorder)
-    // The library comes by itself, after the list.
     await wait(200)
     await drag(0, 2, 300)
     expect(moved.mock.calls).toEqual([[{ oldIndex: 0, newIndex: 2 }]])

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tab } from '@tests/person'
+import { tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const GOODS = '/app/mall/mallPageGoods'
@@ -70,7 +70,7 @@ it('categories that could not be loaded at the start are there once the network 
   const world = createWorld()
   world.fault(CATEGORIES, { status: 500 })
   await visit('/pages/tabbar/higo', { world })
-  await expect.poll(() => asked(world, CATEGORIES).length).toBe(1)
+  await tells('错误码:500')
   dispatchEvent(new Event('offline'))
   await expect.poll(() => $store.sysConfig.getNetworkType).toBe('none')
   dispatchEvent(new Event('online'))

@@ -7,6 +7,8 @@ import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const ORDER = '/app/community/communityShopOrder'
+/** That of the first community. */
+const SHOP = 7811
 const STORE = 'pages/community/client/supermarket/store/index'
 
 let world: World
@@ -33,7 +35,7 @@ async function checkOut() {
 const inBag = () => world.bags.map(({ number }) => number)
 
 it('goods come into the bag from the shelf and from their own screen; all of it is ordered, paid and gone from the bag', async () => {
-  const [milk] = world.goods.filter(({ kind, storeCategoryId }) => kind === 'community' && storeCategoryId === 7822)
+  const [milk] = world.goods.filter(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 7822)
   milk.specs[0].price = 999
   await open()
   await card(milk.name).getByRole('button', { name: '加入购物袋' }).click()
@@ -74,7 +76,7 @@ it('a community without a store says so, and its bag is empty', async () => {
 })
 
 it('a price that can\'t be had is asked for again, and cash goes through the cashier', async () => {
-  const [{ specs: [spec] }] = world.goods.filter(({ kind }) => kind === 'community')
+  const [{ specs: [spec] }] = world.goods.filter(({ shopId }) => shopId === SHOP)
   world.bags = [{ id: 1, userId: me(world).id, specId: spec.id, number: 1 }]
   await open()
   world.fault(`${ORDER}/bagsCalculatePrice`, { lost: true })

@@ -26,7 +26,8 @@ async function start() {
   const files = { script: [], stylesheet: [] }
   page.on('response', response => files[response.request().resourceType()]?.push(response.body()))
   const began = Date.now()
-  await page.goto(server.url)
+  // A person doesn't wait for what comes after the home tab either.
+  await page.goto(server.url, { waitUntil: 'commit' })
   await page.getByRole('button', { name: '嗨购' }).click()
   await page.locator('[data-route="pages/tabbar/higo"]').waitFor()
   print('from opening the address to a home tab that answers a tap', Date.now() - began, 'ms')

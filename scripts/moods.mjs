@@ -130,11 +130,13 @@ async function phone() {
   await signIn(page, server.url)
   let mood
   await page.route(/\/(app|v3|file)\//, async (route) => {
-    if (!mood)
+    // The next screen may have its own by the time this reply is there.
+    const change = mood
+    if (!change)
       return route.continue()
     const reply = await route.fetch().catch(() => undefined)
     const envelope = await reply?.json().catch(() => undefined)
-    const changed = mood(envelope?.data)
+    const changed = change(envelope?.data)
     if (!envelope || !changed)
       return route.abort().catch(() => {})
     return route.fulfill(typeof changed === 'string'

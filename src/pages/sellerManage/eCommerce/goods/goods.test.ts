@@ -11,6 +11,11 @@ const ADD = '/app/region/appRegionGoods/addGoods'
 const go = async (to: string) => await expect.poll(route).toBe(to.startsWith('pages') ? to : `pages/sellerManage/eCommerce/${to}`)
 const figure = (name: string) => screen().getByRole('textbox', { name }).first()
 
+async function fillPrices() {
+  for (const [name, value] of [['供应结算价', '80'], ['售价', '99'], ['划线价', '120'], ['库存数量', '5'], ['带货佣金', '3']])
+    await figure(name).fill(value)
+}
+
 it('a new goods is there once, whatever happens to the line and however often it is tapped, and buyers find it', { timeout: 120_000 }, async () => {
   const world = await visitBackOffice('eCommerce/goods/list')
   await button('新增商品').click()
@@ -50,13 +55,23 @@ it('a new goods is there once, whatever happens to the line and however often it
   await field('请输入规格值').last().fill('小')
   await button('确定').click()
   await go(EDITOR)
-  for (const [name, value] of [['供应结算价', '80'], ['售价', '99'], ['划线价', '120'], ['库存数量', '5'], ['带货佣金', '3']])
-    await figure(name).fill(value)
+  await fillPrices()
   await screen().getByRole('heading', { name: /规格2/ }).click()
   // What the first one holds is now in both.
   await expect.element(figure('售价').last()).toHaveValue('99')
 
+  // New specs are priced anew, also for a channel that had a price of its own.
   await tab('3.销售渠道').click()
+  await figure('售价').fill('130')
+  await tab('2.规格价格').click()
+  await button('编辑规格').click()
+  await go('goods/editGoods/custom/specName')
+  await button('确定').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await go(EDITOR)
+  await fillPrices()
+  await tab('3.销售渠道').click()
+  await expect.element(figure('售价')).toHaveValue('99')
   await screen().getByRole('switch', { name: '是否定义渠道价格' }).click()
   await tab('4.商品详情').click()
   await row('运费模板').click()

@@ -155,7 +155,6 @@ const folders = {
     'type-jian': icon('minus-square', 40, GREY),
   },
   'operateCenter/resourceGoods': { close: closeDisc },
-  'search': { left: icon('caret-left-bold', 36, INK) },
   'signIn': {
     'sign': icon('seal-check-fill', 80, '#D8DBE1'),
     'sign-active': icon('seal-check-fill', 80, RED),

@@ -18,6 +18,8 @@ function ribbon(from, to, thick, opacity) {
 }
 
 const soft = { soft: true }
+/** A third of the bytes, for what the first screen waits for. */
+const LIGHT = { scale: 0.75 }
 
 function home({ page, main, light, glow }) {
   return picture(750, 1060, [
@@ -33,7 +35,7 @@ function home({ page, main, light, glow }) {
     `<g fill="#fff">${[[88, 640, 5], [652, 612, 4], [690, 858, 6], [58, 884, 4], [214, 1038, 4], [566, 1008, 5], [128, 486, 3], [600, 452, 5]].map(([x, y, r]) =>
       `<circle cx="${x}" cy="${y}" r="${r}" opacity=".35"/>`).join('')}</g>`,
     `<rect y="960" width="750" height="100" fill="${blend([[page, 0], page], { angle: 180 })}"/>`,
-  ], soft)
+  ], LIGHT)
 }
 
 function bar({ main, light, glow }) {

@@ -129,8 +129,8 @@ export async function startUp() {
   closeSplash()
   $store.sysConfig.updateSplashscreenState(true)
   void quietly(checkForUpdate())
-  void fetchPanels()
-  void fetchTabs()
+  // One after the other: on a slow line, the tab that is tapped first would wait for all of them.
+  void fetchTabs().then(fetchPanels)
 
   void quietly(openSharedScreen())
   stops.push(onForeground(() => void quietly(openSharedScreen())))

@@ -5,11 +5,11 @@ const again = () => $toolTipBox({ content: '上次提交没有收到答复，可
 
 /**
  * For what makes something new: when the answer to it was lost, it may be there all the same. Whoever tries again
- * for the same person, or under the same name, is told so first, and whoever leaves it at that ends it.
+ * for the same person, under the same name or with one of the same things, is told so first, and whoever leaves it at that ends it.
  *
  *     const create = askBeforeAgain('addGoods')
  *     await create(goods.name, () => addGoods.http(goods))
  */
 export function askBeforeAgain(what: string) {
-  return (about: Numeric, send: () => Promise<unknown>) => sendOnce([`${what}/${about}`], () => send().then(() => true), again)
+  return (about: Numeric | Numeric[], send: () => Promise<unknown>) => sendOnce([about].flat().map(thing => `${what}/${thing}`), () => send().then(() => true), again)
 }

@@ -5,7 +5,7 @@ import type { DeskQuery, RegionalOrder } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
-import { goodsLine } from '@/features/orders/orderLine'
+import { askedBack, goodsLine } from '@/features/orders/orderLine'
 import { scanFor } from '@/features/orders/redeem/redeem'
 import * as can from './actions'
 import { tellDone } from './actions'
@@ -102,7 +102,7 @@ export function communityDesk(desk: DeskQuery, waiting: string, [stocking, done]
       heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
       reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
       state: orderNoText,
-      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `x${line.goodsNum ?? 1}`, label: GOODS_LABELS[Number(line.goodsLabel)] })),
+      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `x${line.goodsNum ?? 1}`, label: askedBack(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
       progress: communityShopOrderLog,
       income: priceTag(totalRealPrice),
       actions: communityStates[Number(orderStatus)]?.seller?.list ?? [],
@@ -134,7 +134,7 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
         heading: buyerName,
         reach: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
         state: orderNoText,
-        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `X${line.goodsNum}` })),
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), label: askedBack(line), price: undefined, count: `X${line.goodsNum}` })),
         ...isAwaited && { income: priceTag(shopPredictPrice) },
         actions: isAwaited ? [mateOrder] : [],
       }

@@ -72,6 +72,12 @@ export const eCommerceStates: OrderStates<MallOrder> = {
   100: { amountName: '返还现金' },
 }
 
+/** What its seller calls the state of an order. */
+export function soldState(order?: MallOrder) {
+  const state = eCommerceStates[Number(order?.orderStatus)]
+  return state?.seller?.word ?? state?.word
+}
+
 /** What was paid in coupons can't be changed, asked back or bought again. */
 const WELFARE: Record<number, { actions: Action[] }> = { 20: { actions: [] }, 50: { actions: [delOrder] }, 40: { actions: [delOrder] } }
 const isWelfare = ({ goodsSource }: MallOrder) => Number(goodsSource) === 3

@@ -6,9 +6,10 @@ import type { ProjectOrder } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
-import { projectLine } from '@/features/orders/orderLine'
+import { askedBack, projectLine } from '@/features/orders/orderLine'
 import { showRedeemed } from '@/features/orders/redeem/redeem'
 import { sendParcel } from '@/features/orders/shipping/parcel'
+import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { openOrder, statusTabs } from './goodsOrders'
 import { refundsAmongOrders } from './projectAfterSales'
 
@@ -35,10 +36,11 @@ const redeem: Action = {
   question: useUp,
   change: async ({ qrCode = '' }) => showRedeemed(await manage.scanConfirm.http({ qrCode }), SUCCESS),
 }
+const send = askBeforeAgain('projectDispatchBill')
 const ship: Action = {
   name: '快递发货',
-  change: async ({ orderNo: orderSn, projectOrderGoodsList: [line] }) =>
-    await sendParcel(parcel => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${line.id}` })) !== undefined,
+  change: async ({ orderNo: orderSn, projectOrderGoodsList: [{ id }] }) =>
+    await sendParcel(parcel => send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))) !== undefined,
 }
 
 export const soldProjectStates: OrderStates<ProjectOrder> = {
@@ -54,6 +56,7 @@ function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefi
       state: order.orderNoText,
       lines: order.projectOrderGoodsList?.map(line => ({
         ...projectLine(line, line.id, order.totalPrice),
+        label: askedBack(line),
         notes: [`抵扣金额￥${order.totalDePrice ?? 0}`, `实付金额￥${order.totalRealPrice}`],
       })),
       income: priceTag(order.totalRealPayment, '￥'),

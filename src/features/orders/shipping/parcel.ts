@@ -1,5 +1,4 @@
-import type { MallOrder, NewShipment } from '@/records/orders'
-import { commaList } from '@/app/api/readers'
+import type { NewShipment } from '@/records/orders'
 import { ask } from '@/kit/sheets/ask'
 import ParcelDialog from './parcel-dialog.vue'
 
@@ -12,9 +11,3 @@ export const newParcel = (): Parcel => ({ courierName: '', courierCode: '', cour
  * alone. Undefined when it was closed before.
  */
 export const sendParcel = (send: (parcel: Parcel) => Promise<unknown>) => ask<Parcel>(ParcelDialog, { send })
-
-/** What an order still holds for further parcels. */
-export function unsentLines({ shopMallOrderGoodsList, appRegionDispatchBillList = [] }: MallOrder) {
-  const sent = appRegionDispatchBillList.flatMap(({ orderGoodsIds }) => commaList(orderGoodsIds))
-  return shopMallOrderGoodsList.filter(({ id }) => !sent.includes(`${id}`))
-}

@@ -1,3 +1,4 @@
+import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
 import { button, tab, tells } from '@tests/person'
@@ -43,6 +44,34 @@ it('an order leaves in two parcels: what was sent can\'t be sent again, and the 
   expect(order.status).toBe(30)
   await tab('已发货').click()
   await expect.element(button('查看物流')).toBeVisible()
+})
+
+it('a parcel whose answer was lost has left; what is asked back meanwhile stays behind', async () => {
+  const world = createWorld()
+  const order = world.orders.find(({ shopId, status, lines }) => shopId === SHOP && status === 20 && lines.length === 3)!
+  const [first, back, last] = order.lines
+  world.orders = [order]
+  world.refunds = []
+  const checkbox = ({ name }: { name: string }) => screen().getByRole('checkbox', { name })
+  await openDesk(world, '待处理')
+  await button('去发货').click()
+  await screen().getByRole('radio', { name: '按订单发货' }).click()
+  await expect.element(checkbox(back)).toBeChecked()
+
+  const buyer = world.users.find(({ id }) => id === order.userId)!
+  await asking(world, buyer.mobile)('/refund/applyRefund', { orderGoodsId: back.id })
+  await screen().getByPlaceholder('请选择物流公司').click()
+  await screen().getByRole('button', { name: '中通快递' }).click()
+  await expect.element(checkbox(back)).not.toBeChecked()
+  await expect.element(screen().getByText('已申请退款')).toBeVisible()
+
+  await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
+  world.fault('/app/region/appRegionDispatchBill/addDispatchBill', { carriedOut: true, lost: true })
+  await button('确认发货').click()
+  await expect.element(dialog().getByText('发货成功')).toBeVisible()
+  await dialog().getByRole('button', { name: '取消' }).click()
+  expect(order.shipments.map(({ lineIds }) => lineIds)).toEqual([[first.id, last.id]])
+  expect([checkbox(first).elements(), checkbox(last).elements()]).toEqual([[], []])
 })
 
 it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure; consent says nothing', async () => {

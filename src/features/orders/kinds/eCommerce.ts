@@ -21,6 +21,8 @@ const REFUND = '/pages/mine/order/shop/refund'
 
 const cancelOrder = can.cancelOrder($API.eCommerce.cancleOrder)
 const sureReceipt = can.sureReceipt($API.eCommerce.confirmReceipt)
+/** Nothing is sent any more to whoever says that all is there. */
+const sureAll: Action = { ...sureReceipt, question: '还有商品未发出，确认收货后将不再发货，是否继续？' }
 const updateAddress: Action = can.updateAddress(change => $API.eCommerce.updateOrderAddress.http(change))
 const applyRefund: Action = can.applyRefund(REFUND, order => order.shopMallOrderGoodsList)
 const surePay: Action = {
@@ -64,7 +66,7 @@ const deliver: Action = {
 export const eCommerceStates: OrderStates<MallOrder> = {
   10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay] },
   20: { word: '待发货', amountName: '实付现金', list: [applyRefund, updateAddress], seller: { word: '待处理', list: [deliver] } },
-  21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureReceipt], seller: { word: '配货中', list: [deliver] } },
+  21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureAll], seller: { word: '配货中', list: [deliver] } },
   30: { word: '待收货', amountName: '实付现金', list: [can.lookLogistics, sureReceipt], seller: { word: '已发货', list: [can.lookLogistics] } },
   50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOpened] },
   40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOpened] },

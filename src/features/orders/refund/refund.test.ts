@@ -69,3 +69,13 @@ it('what was refused can be asked for again, and comes back when the merchant ag
   await visit(url, { world, signedIn: true })
   await expect.element(screen().getByText(/^您的退款申请处理成功/)).toBeVisible()
 })
+
+it('what was asked for again unheard is no longer shown as refused', async () => {
+  const world = createWorld()
+  const refund = world.refunds.find(({ state }) => state === 92)!
+  await visit(`/pages/mine/order/shop/Refund/lists?id=${refund.id}`, { world, signedIn: true })
+  world.fault('/app/refund/reApplyRefund', { lost: true, carriedOut: true })
+  await button('再次申请').click()
+  await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
+  expect(button('再次申请').elements()).toEqual([])
+})

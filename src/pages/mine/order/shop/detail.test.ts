@@ -90,6 +90,16 @@ it('a received order is done, and can be looked after', async () => {
   await expect.poll(() => location.hash).toBe(`#/pages/mine/order/shop/refund?id=${order.id}&isd=2`)
 })
 
+it('an order isn\'t taken for received while a part of it hasn\'t left, unless its buyer says so', async () => {
+  const { order } = await openOrder(21)
+  await button('确认收货').click()
+  await expect.element(page.getByText(/^还有商品未发出/)).toBeVisible()
+  expect(order.status).toBe(21)
+  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await tells('操作成功~~')
+  expect(order.status).toBe(50)
+})
+
 it('what was asked back is not asked back twice', async () => {
   const world = createWorld()
   const order = orderIn(world, 20)

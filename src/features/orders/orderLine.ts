@@ -3,13 +3,14 @@ import type { OrderLine, ProjectRefundLine, RefundLine } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 
-/** What whoever serves the order should know first: until that is decided, the server may refuse to hand it out. */
+/** Its buyer sees that it was heard, and whoever serves it knows it first: it may not be handed out until that is decided. */
 export const askedBack = ({ refundState }: { refundState?: Numeric }) => Number(refundState) === 2 ? '已申请退款' : undefined
 
 function lineWith(sign: string, times: string) {
   return (line: OrderLine): OrderedLine => ({
     id: line.id,
     img: line.goodsImg,
+    label: askedBack(line),
     name: line.goodsName,
     spec: line.goodsSpecItem,
     price: priceTag(line.goodsPrice, sign),
@@ -19,11 +20,10 @@ function lineWith(sign: string, times: string) {
 
 /** One of the goods, in a list and on the order's own screen. */
 export const goodsLine = lineWith('¥', 'x')
-const fullLine = lineWith('￥', 'X ')
-export const detailLine = (line: OrderLine): OrderedLine => ({ ...fullLine(line), label: askedBack(line) })
+export const detailLine = lineWith('￥', 'X ')
 
-/** A line of a refund has no id of its own. */
-export const refundLine = (line: RefundLine, index: number) => fullLine({ ...line, id: index } as OrderLine)
+/** A line of a refund has no id of its own, and needn't say that it was asked back. */
+export const refundLine = (line: RefundLine, index: number) => ({ ...detailLine({ ...line, id: index } as OrderLine), label: undefined })
 
 /** A project on the screen of an order or a refund, whose lines may have no ids; what it cost goes by many names. */
 export function projectLine({ projectImg: img, projectName: name, projectSpecItem: spec, projectNum }: ProjectRefundLine, id: Numeric, price?: Numeric): OrderedLine {

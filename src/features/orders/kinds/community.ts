@@ -134,7 +134,7 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
         heading: buyerName,
         reach: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
         state: orderNoText,
-        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), label: askedBack(line), price: undefined, count: `X${line.goodsNum}` })),
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `X${line.goodsNum}` })),
         ...isAwaited && { income: priceTag(shopPredictPrice) },
         actions: isAwaited ? [mateOrder] : [],
       }

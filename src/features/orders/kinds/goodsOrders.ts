@@ -1,3 +1,4 @@
+import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderCard, OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { Page } from '@/kit/usePagedList'
@@ -15,6 +16,10 @@ const REFUNDS: OrderStates<any> = {
   92: { amountName: '拒还现金' },
   93: { amountName: '返还现金' },
 }
+
+const isRefund = ({ orderStatus }: Order) => Number(orderStatus) in REFUNDS
+/** Among refunds, nothing needs to say that it was asked back. */
+const withoutLabels = (lines?: OrderedLine[]) => lines?.map(line => ({ ...line, label: undefined }))
 
 interface Lists<Bought> { orders: Ask<Bought>, refunds?: Ask<Bought> }
 type Ask<Bought> = (query: Page & { orderStatus: string }) => Promise<{ datas?: Bought[] }>
@@ -38,9 +43,10 @@ export function goodsOrders<Bought extends Order>({ states, read, open, ...kind 
     ...kind,
     read(order) {
       const { amountName, list = [] } = { ...REFUNDS, ...states }[Number(order.orderStatus)] ?? {}
-      return { logo: $store.dataConfig.getStoreDefaultIcon, state: order.orderNoText, amountName, amount: priceTag(order.totalRealPrice), actions: list, ...read(order) }
+      const card = { logo: $store.dataConfig.getStoreDefaultIcon, state: order.orderNoText, amountName, amount: priceTag(order.totalRealPrice), actions: list, ...read(order) }
+      return isRefund(order) ? { ...card, lines: withoutLabels(card.lines) } : card
     },
-    open: order => open(order, Number(order.orderStatus) in REFUNDS),
+    open: order => open(order, isRefund(order)),
     payUntil: order => Number(order.orderStatus) === 10 ? payUntil(order.createTime) : undefined,
   }
 }

@@ -3,7 +3,7 @@ import type { RefundKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { projectLine } from '@/features/orders/orderLine'
+import { askedBack, projectLine } from '@/features/orders/orderLine'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 
@@ -65,6 +65,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
     lines: order.projectOrderGoodsList?.map(line => ({
       id: line.id,
       img: line.projectImg,
+      label: askedBack(line),
       name: line.projectName,
       spec: line.projectSpecItem,
       price: priceTag(line.projectTotalPrice),

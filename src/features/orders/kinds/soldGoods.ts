@@ -6,7 +6,7 @@ import type { Order, OrderLine, RefundDecision, SellerRefundRow } from '@/record
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
-import { askedBack, goodsLine } from '@/features/orders/orderLine'
+import { goodsLine } from '@/features/orders/orderLine'
 import { sendText } from '@/kit/sheets/askText'
 
 // Orders of goods, as the shops have them that serve them.
@@ -51,7 +51,7 @@ export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states,
     read: row => ({
       heading: customer(isRefund(row) ? row.cname : row.buyerName),
       state: row.orderNoText,
-      lines: linesOf(row)?.map(line => ({ ...goodsLine(line), label: isRefund(row) ? undefined : askedBack(line), price: priceTag(line.goodsPurchasePrice, '￥'), count: `共${line.goodsNum}件` })),
+      lines: linesOf(row)?.map(line => ({ ...goodsLine(line), ...isRefund(row) && { label: undefined }, price: priceTag(line.goodsPurchasePrice, '￥'), count: `共${line.goodsNum}件` })),
       ...isRefund(row)
         ? { actions: Number(row.state) === 90 ? decisions : [] }
         : { actions: states[Number(row.orderStatus)]?.seller?.list as OrderAction<Sold>[] | undefined ?? [], ...read?.(row) },

@@ -58,6 +58,7 @@ it('a colleague is called as the number in the field says, and gets what was tic
   await button('添加员工').click()
   await expect.element(button('添加员工')).toBeEnabled()
   await button('添加员工').click()
+  await answer('仍要提交')
   await tells(`${second.realName}成为您的员工`)
   const { menuIds } = staff.at(-1)!
   expect(menuIds.slice(0, 2)).toEqual([91131, 91100])
@@ -75,6 +76,29 @@ it('a colleague is called as the number in the field says, and gets what was tic
   await expect.element(dialog).toHaveTextContent('是否删除员工：<b>阿木</b>')
   await answer('删除')
   await expect.poll(() => staff.length).toBe(2)
+})
+
+it('a colleague who was added unheard shows in the list, and is added again only when the owner says so', async () => {
+  const world = createWorld()
+  const { staff } = world.subjects.find(({ id }) => id === 4002)!
+  const before = staff.length
+  const { mobile, realName } = person(world, '木木木匠')
+  await visit(`/${SUBJECT}/set`, { world, signedIn: true, stored })
+  await field('手机号码').fill(mobile!)
+  await expect.element(field('姓名')).toHaveValue(realName)
+  await screen().getByRole('checkbox', { name: /新增分类/ }).click()
+  world.fault('/app/store/moveStaff/addStaff', { lost: true, carriedOut: true })
+  await button('添加员工').click()
+  await expect.poll(() => staff.length).toBe(before + 1)
+  await button(/展开/).click()
+  await expect.element(screen().getByText(realName!)).toBeVisible()
+
+  await button('添加员工').click()
+  await answer('取消')
+  await expect.element(button('添加员工')).toBeEnabled()
+  await expect.element(field('手机号码')).toHaveValue(mobile)
+  expect(screen().getByText(/成为您的员工/).elements()).toEqual([])
+  expect(staff).toHaveLength(before + 1)
 })
 
 it('earnings go to the account that a code from its own phone has confirmed, within the limits', async () => {

@@ -40,7 +40,12 @@ export interface Freight {
   cityIds: number[]
 }
 
-export const freightText = ({ rule, numbers }: Freight) => `运费${RULES[rule].text(numbers)}`
+export function freightText({ rule, numbers }: Freight) {
+  const [, fee, third, more] = numbers
+  // The third number is where free shipping begins or, under the last rule, how many pieces cost `more`.
+  const isFree = rule === '0-0' ? !fee && !(third && more) : !fee || !third
+  return isFree ? '包邮' : `运费${RULES[rule].text(numbers)}`
+}
 
 /** The names of cities; a province instead of all of its own. */
 export function areaText(cityIds: number[]) {

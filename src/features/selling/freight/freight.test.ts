@@ -2,6 +2,7 @@ import { route, screen } from '@tests/app'
 import { button, field, row, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
+import { userEvent } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const go = async (to: string) => await expect.poll(route).toBe(`pages/sellerManage/eCommerce/delivery/${to}`)
@@ -26,8 +27,11 @@ it('a template keeps the numbers of its own form, and its cities as far as nobod
   await screen().getByRole('textbox', { name: '满…元包邮' }).fill('99')
   await screen().getByRole('radio', { name: '否' }).click()
   const numbers = screen().getByRole('textbox')
-  for (const [index, value] of ['2', '8', '-5', '3.456'].entries())
-    await numbers.nth(index + 1).fill(value)
+  // Wherever the finger comes down, 2 is 2.
+  await numbers.nth(1).click()
+  await userEvent.keyboard('{Home}2')
+  for (const [index, value] of ['8', '-5', '3.456'].entries())
+    await numbers.nth(index + 2).fill(value)
   await row('设置限售区域').click()
   await go('city')
   await field('请输入城市').fill('拉萨')

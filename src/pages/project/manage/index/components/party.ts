@@ -6,4 +6,6 @@ export interface TabProps {
   party?: ProjectParty
   tools: WorkbenchHome['icos']
   can: (code: string) => boolean
+  /** Opens a screen that knows by `projectSquareId` whose it is. */
+  open: (url: string) => unknown
 }

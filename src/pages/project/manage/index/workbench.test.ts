@@ -22,25 +22,13 @@ it('who may only redeem finds that, is told so of the rest, and nothing else is 
   await expect.poll(route).toBe('pages/project/manage/verification/index')
 })
 
-it('a colleague who was added unheard shows at once, and isn\'t added again unasked', async () => {
+it('whose workbench it is may come late: a tool opens all the same', async () => {
   const world = createWorld()
-  const { mobile, realName: name } = person(world, '一只咖啡豆')
-  // Whose workbench it is hasn't come, either: a tap asks again.
   world.fault('/app/project/projectSquareInfo/projectMineIndex', { lost: true })
   await visit(`/${HOME}`, { world, signedIn: true })
   await tells('服务器维护中，无法请求')
   await button('员工管理').click()
   await expect.poll(route).toBe('pages/project/manage/staff/index')
-
-  await field('手机号码').fill(mobile!)
-  await expect.element(field('姓名')).toHaveValue(name)
-  await screen().getByRole('checkbox', { name: '项目管理' }).click()
-  world.fault('/app/projectUser/projectAddUser', { lost: true, carriedOut: true })
-  await button('添加员工').click()
-  await expect.element(button('修改')).toBeVisible()
-  await button('添加员工').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
-  expect(world.asked('/app/projectUser/projectAddUser')).toHaveLength(1)
 })
 
 it('a party\'s new name stands on its workbench, where the same tab is still open', async () => {

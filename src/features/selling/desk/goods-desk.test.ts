@@ -56,20 +56,25 @@ it('only whole pieces come in, and what was sold out is on sale again', async ()
   expect(route()).toBe(DESK)
 })
 
-it('what came in though nobody heard of it isn\'t added a second time', async () => {
+it('what came in though nobody heard of it isn\'t added a second time, nor together with something else', async () => {
   const world = await open()
-  const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3211)!
-  goods.specs.forEach(spec => spec.stock = 0)
+  const [goods, other] = [3211, 3202].map(shelf => world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === shelf)!)
+  for (const { specs } of [goods, other])
+    specs.forEach(spec => spec.stock = 0)
+  const add = async () => {
+    await button('确定').click()
+    await sheet().getByRole('textbox').fill('12')
+    await sheet().getByRole('button', { name: '保存' }).click()
+  }
   await tab('已售空').click()
   await button('批量补库').click()
   await screen().getByRole('checkbox', { name: '全选' }).click()
   world.fault('/app/region/appRegionGoods/batchAddNumber', { lost: true, carriedOut: true })
-  for (const _ of '12') {
-    await button('确定').click()
-    await sheet().getByRole('textbox').fill('12')
-    await sheet().getByRole('button', { name: '保存' }).click()
-    await expect.element(rows()).not.toBeInTheDocument()
-  }
+  await add()
+  await expect.element(rows()).not.toBeInTheDocument()
+  await button('床品').click()
+  await screen().getByRole('checkbox', { name: other.name }).click()
+  await add()
   await confirm('取消')
   expect(goods.specs.map(({ stock }) => stock)).toEqual(goods.specs.map(() => 12))
 })

@@ -37,7 +37,7 @@ export function useBatch(goods: GoodsOffice['goods'], { list, first, refresh }: 
       return
     const send = async () => run(goods, ids, count)
     try {
-      await (question ? send() : add(ids.join(), send))
+      await (question ? send() : add(ids, send))
     }
     catch (reason) {
       // It may have been carried out although nobody has heard of it.

@@ -3,6 +3,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
+import { page } from 'vitest/browser'
 
 const ROOT = 'pages/operateCenter/community/goods'
 const at = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
@@ -48,4 +49,35 @@ it('the stock is what was typed, not what comes in; nothing typed is none', asyn
     await expect.element(screen().getByText(`库存：${stock}`, { exact: true }).first()).toBeVisible()
     expect(goods.specs[0].stock).toBe(stock)
   }
+})
+
+it('goods taken though nobody heard of it don\'t come in twice, also when others are left out', async () => {
+  const { world, shopId } = await open()
+  await button('新增商品').click()
+  await at('goodsPool')
+  const names = ['鲜牛奶 950ml 屋顶盒', '鲜鸡蛋 十枚']
+  const stock = () => names.map(name => world.goods.find(goods => goods.shopId === shopId && goods.name === name)!.specs[0].stock)
+  const [milk, eggs] = stock()
+  for (const name of names)
+    await screen().getByRole('checkbox', { name }).click()
+  await button('(已选2) 确认带货').click()
+  await at('addGoods')
+  for (const place of [0, 1])
+    await screen().getByPlaceholder('0-9999(默认0)').nth(place).fill('5')
+  world.fault('/app/community/communityShopGoods/add', { lost: true, carriedOut: true })
+  await button('(已选2) 确认添加').click()
+  await expect.poll(stock).toEqual([milk + 5, eggs + 5])
+  await button(`移除：${names[1]}`).click()
+  await button('(已选1) 确认添加').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  expect(stock()).toEqual([milk + 5, eggs + 5])
+})
+
+it('whoever changes the stock begins with what is left by now', async () => {
+  const { world, shopId } = await open()
+  const goods = world.goods.find(goods => goods.shopId === shopId && goods.storeCategoryId === 7822)!
+  await expect.element(button('修改库存').first()).toBeVisible()
+  goods.specs[0].stock = 2
+  await button('修改库存').first().click()
+  await expect.element(sheet().getByRole('textbox')).toHaveValue('2')
 })

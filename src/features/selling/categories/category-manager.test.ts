@@ -55,3 +55,15 @@ it('an order that the server doesn\'t keep isn\'t shown', async () => {
   moveDown()
   await expect.poll(() => names(categoriesOf(world)).slice(0, 2)).toEqual(['床品', '厨房'])
 })
+
+it('a category that went unheard is no longer there', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  categoriesOf(world).push({ id: 3299, name: '节礼', child: [] })
+  await button('搜索').click()
+  await button('节礼').click()
+  world.fault('/app/shop/shopStoreCategory/deleteCategory', { lost: true, carriedOut: true })
+  await button('删除：节礼').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).click()
+  await expect.element(button('节礼')).not.toBeInTheDocument()
+  await expect.element(button('添加二级分类')).toBeVisible()
+})

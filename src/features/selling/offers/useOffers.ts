@@ -45,10 +45,14 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
     },
     move: oneAtATime(async (offer: Offer) => {
       const { run, done } = state.value.move!
-      await run(offer.id)
-      toast(done, { duration: 1000 })
-      // Where it stands now, the server knows: what is over stays over, and another tab may be open by now.
-      await list.refresh()
+      try {
+        await run(offer.id)
+        toast(done, { duration: 1000 })
+      }
+      finally {
+        // Where it stands now, the server knows: what is over stays over, what failed may have been carried out unheard, and another tab may be open by now.
+        await list.refresh()
+      }
     }, ({ id }) => id),
   }
 }

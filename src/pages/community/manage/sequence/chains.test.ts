@@ -107,3 +107,23 @@ it('what was taken offline before it began is out of the neighbours\' sight unti
   await tells('接龙已上线')
   expect(await seen()).toBe(true)
 })
+
+it('what went offline unheard is no longer among those to come', async () => {
+  const { name } = world.chains[2]
+  world.fault('/app/community/communityCoreSolitaireInfo/edit', { lost: true, carriedOut: true })
+  await button('下线活动').click()
+  await expect.element(screen().getByText(name)).not.toBeInTheDocument()
+})
+
+it('a price that somebody else has changed meanwhile stays when the words are changed', async () => {
+  const chain = world.chains[0]
+  const goods = world.goods.find(({ id }) => id === chain.goodsIds[0])!
+  await tab('进行中').click()
+  await button('编辑活动').first().click()
+  await field('活动简介').fill('从果园直接开到小区门口')
+  goods.specs[0].price = 9900
+  await button('保存').click()
+  await tells('保存成功')
+  expect(chain.info).toBe('从果园直接开到小区门口')
+  expect(goods.specs[0].price).toBe(9900)
+})

@@ -62,6 +62,20 @@ it('what a company changes or takes off sale is its own; the stores that sell it
   expect(copy).toMatchObject({ name: goods.name, specs: [{ price: 8800, stock: 7 }] })
 })
 
+it('what somebody else has changed meanwhile stays, but for what is typed here', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ shopId }) => shopId === CITY)!
+  const [spec] = goods.specs
+  await visit(LIST, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
+  await button(goods.name).click()
+  await screen().getByPlaceholder('商品名称').fill('早上送到的牛奶')
+  Object.assign(spec, { price: 8800, stock: 3 })
+  goods.storeCategoryId = 7827
+  await button('保存').click()
+  await tells('保存成功')
+  expect(goods).toMatchObject({ name: '早上送到的牛奶', storeCategoryId: 7827, specs: [{ price: 8800, stock: 3 }] })
+})
+
 it('an address doesn\'t lead into a workbench before its company is known', async () => {
   const world = await visit(LIST, { signedIn: true })
   await expect.element(button(/店内商品管理/)).toBeVisible()

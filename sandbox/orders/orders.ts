@@ -200,8 +200,11 @@ export function priceChoices(world: World, user: User, { choices, address, at, p
   return priceAll(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))
 }
 
-/** At most what is left to pay. */
-export const depositOf = (chosen: Choice[], bill: Bill) => Math.min(sum(chosen.map(({ spec, count }) => (spec.deposit ?? 0) * count)), bill.cash)
+/** None where it would be all that is left to pay: nothing could follow at the venue. */
+export function depositOf(chosen: Choice[], bill: Bill) {
+  const deposit = sum(chosen.map(({ spec, count }) => (spec.deposit ?? 0) * count))
+  return deposit < bill.cash ? deposit : 0
+}
 
 function receiverOf(world: World, user: User, shop: Shop, { address, pickupMobile, choices: [{ goods }] }: Checkout) {
   if (pickupMobile !== undefined)

@@ -86,7 +86,8 @@ export function reviewEndpoints(base: string, kind: OrderKind, linesName: string
           state: refund.state,
           ...buyerOf(world, order),
           orderNoText: REFUND_TEXTS[refund.state],
-          totalRealPrice: yuan(order.bill.cash),
+          // A project party reads there what the order brings it.
+          totalRealPrice: yuan(kind === 'project' ? incomeOf(world, order) : order.bill.cash),
           [linesName]: sold(world, order, refund),
         })))
     }),

@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import type { EndpointName } from '@/app/api/named'
 import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
-import { changesSoFar } from '@/app/api/http'
+import { changesSoFar, UNANSWERED } from '@/app/api/http'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 
@@ -42,8 +42,11 @@ interface Options<Order> {
   /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
   place: 'list' | 'detail'
   cashier: Readonly<Ref<{ init: (payment: OrderPayment & { closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
-  /** Reads again what is shown. Without an action, nobody knows what has changed: it was refused, or carried out unheard. */
-  reload: (action?: OrderAction<Order>) => Promise<unknown>
+  /**
+   * Reads again what is shown. Without an action, nobody knows what has changed: it was refused, or carried out
+   * unheard. `unheard` is the order that this may have happened to without a word to the person.
+   */
+  reload: (action?: OrderAction<Order>, unheard?: Order) => Promise<unknown>
   /** Said after any change, in place of each action's own word. */
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
@@ -65,6 +68,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     const settle = underFinger()
     const changes = changesSoFar()
     let isKnown = false
+    let isRefused = false
     try {
       if ('pay' in action) {
         cashier.value?.init({
@@ -96,9 +100,13 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           $backPage()
       }
     }
+    catch (reason) {
+      isRefused = reason !== UNANSWERED
+      throw reason
+    }
     finally {
       if ('change' in action && !isKnown && !isLeft && changesSoFar() !== changes)
-        void reload()
+        void reload(undefined, isRefused ? undefined : order)
       busy.delete(order.id)
       settle()
     }

@@ -91,3 +91,15 @@ it('with a deposit, that is paid now and the rest at the venue', async () => {
   expect(world.payments.at(-1)).toMatchObject({ cents: 30_000, state: 'paid' })
   expect(world.orders).toMatchObject([{ status: 20 }])
 })
+
+it('whoever pays all but the deposit from their balance has paid the whole, and owes nothing at the venue', async () => {
+  const { world, url } = offer([[1500, 7, 300]])
+  await visit(url, { world, signedIn: true })
+  await buy()
+  await deduct('使用余额')
+  await shows('应付现金：¥300')
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  expect(world.orders).toMatchObject([{ status: 30 }])
+})

@@ -66,6 +66,17 @@ it('a project is used against its code, found by phone or typed, and never a sec
   expect(route()).toBe(`${PAGES}/verification/index`)
 })
 
+it('an order used up unheard leaves the desk with a word: the next one may look just like it', async () => {
+  const [order] = waiting(30)
+  await open('order/lists')
+  await tab('待核销').click()
+  world.fault('/app/project/projectOrder/scanConfirm', { lost: true, carriedOut: true })
+  await button('扫码核销').first().click()
+  await confirm('核销')
+  await expect.element(dialog().getByText(/该订单可能已处理/)).toBeVisible()
+  expect(order.status).toBe(60)
+})
+
 it('a parcel\'s company and number belong to one order, also when it wasn\'t taken', async () => {
   const orders = waiting(31)
   await open('order/lists')

@@ -8,7 +8,7 @@ import { allow } from '../selling/subjects'
 import { sum, yuan } from '../wallet/money'
 import { step } from './orders'
 import { refundPreview, refundRecord, refundRow } from './orders.records'
-import { applyAgain, applyRefund, refundOf, refundScope } from './refunds'
+import { applyAgain, applyRefund, isAskedBack, refundScope } from './refunds'
 
 // What a buyer does with orders, alike in every kind: only paths and the names of records differ.
 
@@ -48,7 +48,7 @@ export function redeemEndpoint(path: string, kind: OrderKind, status: number): R
     allow(world, user, find(world.shops, order.shopId, '店铺'))
     if (order.status !== status)
       refuse('该订单不在待核销状态')
-    if (order.lines.some(line => [90, 91].includes(refundOf(world, line)?.state ?? 0)))
+    if (isAskedBack(world, order))
       refuse('该订单正在退款，不能核销')
     step(world, order, 'receive')
     return { id: order.id, goodsName: order.lines.map(({ name }) => name).join('、'), goodsNum: sum(order.lines.map(({ count }) => count)), orderPrice: yuan(order.bill.goods + order.bill.freight) }
@@ -74,7 +74,10 @@ export function refundEndpoints(base: string, kind: OrderKind, record: Record): 
       const { order, lines } = refundScope(world, user.id, kind, input)
       applyRefund(world, order, lines, input.remark)
     }),
-    post(`${base}/reApplyRefund`, ({ world, user, input }) => applyAgain(ownRefund(world, user, input.refundOrderId).refund, input.remark, world.now())),
+    post(`${base}/reApplyRefund`, ({ world, user, input }) => {
+      const { order, refund } = ownRefund(world, user, input.refundOrderId)
+      applyAgain(order, refund, input.remark, world.now())
+    }),
     get(`${base}/refundOrderInfo`, ({ world, user, input }) => {
       const { order, refund } = ownRefund(world, user, input.refundOrderId)
       return refundRecord(world, order, refund)

@@ -168,3 +168,25 @@ it('what a buyer asks back waits; refused, it is sent after all, and agreed, the
     expect(order.status).toBe(30)
   }
 })
+
+it('a project gives nothing back once it is used, and isn\'t lost while its buyer waits for an answer', async () => {
+  const world = createWorld()
+  const party = asking(world)
+  const order = world.orders.find(({ shopId, status, lines }) => shopId === 8505 && status === 30 && !world.refunds.some(({ lineIds }) => lineIds.includes(lines[0].id)))!
+  const buyer = asking(world, world.users.find(({ id }) => id === order.userId)!.mobile)
+  const REFUND = '/project/projectRefundOrder'
+  const redeem = () => party('/project/projectOrder/scanConfirm', { qrCode: order.pickupCode }, 'GET')
+  await buyer(`${REFUND}/applyRefund`, { orderId: order.id, remark: '不要了' })
+  const refund = world.refunds.at(-1)!
+  expect(await redeem()).toMatchObject({ code: 500 })
+  order.use = { from: 0, until: world.now() }
+  world.advance(MINUTE)
+  expect(order.status).toBe(30)
+
+  order.use = { from: 0 }
+  await party(`${REFUND}/sellerRefund`, { refundOrderId: refund.id, type: 2, remark: '' })
+  expect(await party(`${REFUND}/sellerRefund`, { refundOrderId: refund.id, type: 1, remark: '' })).toMatchObject({ code: 500 })
+  expect(await redeem()).toMatchObject({ code: 200 })
+  expect(await buyer(`${REFUND}/reApplyRefund`, { refundOrderId: refund.id, remark: '还是不想要' })).toMatchObject({ code: 500 })
+  expect([order.status, refund.state]).toEqual([60, 92])
+})

@@ -16,6 +16,7 @@ import { dayOf } from '../time'
 import { priceAll, SHARES, sum } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
 import { move } from '../wallet/wallets'
+import { isAskedBack } from './refunds'
 
 const DAY = 86_400_000
 
@@ -359,10 +360,10 @@ export function declineOrder(world: World, order: Order) {
 /** Until when what remains of a project's price can be paid, or until when it can be used. */
 export const projectEnd = ({ status, use, createTime, payTime = createTime }: Order) => status === 20 ? payTime + 15 * DAY : use?.until ?? payTime + 90 * DAY
 
-/** What the buyer has paid is lost; the place is free again. */
+/** What the buyer has paid is lost; the place is free again. Whoever asked for it back in time gets an answer first. */
 export function endProjects(world: World) {
   world.orders
-    .filter(order => order.kind === 'project' && [20, 30].includes(order.status) && world.now() >= projectEnd(order))
+    .filter(order => order.kind === 'project' && [20, 30].includes(order.status) && world.now() >= projectEnd(order) && !isAskedBack(world, order))
     .forEach((order) => {
       step(world, order, order.status === 20 ? 'missRest' : 'missUse')
       restock(world, order.lines)

@@ -28,6 +28,9 @@ const PARTS = [...SHARES, 'cash'] as const
 
 export const refundOf = (world: World, line: Line) => world.refunds.find(({ lineIds }) => lineIds.includes(line.id))
 
+/** Something of it has been asked back and isn't decided or paid yet: until then the order stays as it is. */
+export const isAskedBack = (world: World, { id }: Order) => world.refunds.some(({ orderId, state }) => orderId === id && [90, 91].includes(state))
+
 /** What hasn't left yet, unless it was given back. */
 export const linesToSend = (world: World, { lines }: Order) => lines.filter(line => !line.shipped && ![91, 93].includes(refundOf(world, line)?.state ?? 0))
 
@@ -54,11 +57,15 @@ export function refundScope(world: World, userId: number, kind: OrderKind, { ord
   return { order, lines }
 }
 
+function allowRefund(order: Order) {
+  if (!machineOf(order).steps.close.from.includes(order.status))
+    refuse('当前订单状态不支持退款')
+}
+
 export function applyRefund(world: World, order: Order, lines: Line[], remark: string) {
   if (!lines.length)
     refuse('该订单退款已申请')
-  if (!machineOf(order).steps.close.from.includes(order.status))
-    refuse('当前订单状态不支持退款')
+  allowRefund(order)
   if (order.isFinal)
     refuse('该项目不支持退款')
   const id = world.nextId()
@@ -74,9 +81,11 @@ export function applyRefund(world: World, order: Order, lines: Line[], remark: s
   })
 }
 
-export function applyAgain(refund: Refund, remark: string, now: number) {
+export function applyAgain(order: Order, refund: Refund, remark: string, now: number) {
   if (refund.state !== 92)
     refuse('当前退款状态不支持再次申请')
+  // It may have been sent or used since.
+  allowRefund(order)
   Object.assign(refund, { state: 90, remark, time: now, decideTime: undefined })
 }
 

@@ -7,6 +7,7 @@ import { joinProject } from '../joint/units'
 import { addressEndpoint, orderList, ownOrder, redeemEndpoint, refundEndpoints } from '../orders/endpoints'
 import { cancelOrder, payOrders, priceChoices, projectEnd, step } from '../orders/orders'
 import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
+import { isAskedBack } from '../orders/refunds'
 import { find, get, post, refuse } from '../route'
 import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
@@ -86,6 +87,8 @@ export default [
     // What is used at a venue is confirmed there.
     if (order.status !== 40)
       refuse('该订单还不能确认收货')
+    if (isAskedBack(call.world, order))
+      refuse('该订单正在退款')
     step(call.world, order, 'receive')
   }),
   addressEndpoint('/app/project/projectOrder/updateOrderAddress', 'project', 31),

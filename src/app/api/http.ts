@@ -80,6 +80,10 @@ let changes = 0
 /** How often something has been changed on the server: a question asked before a change isn't the same one after it. */
 export const changesSoFar = () => changes
 
+let unheard = 0
+/** How often something was to be changed and no answer came. */
+export const unheardSoFar = () => unheard
+
 /**
  * The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects.
  *
@@ -106,4 +110,9 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
       reply => isOfThisSession() ? judge(reply) : Promise.reject(UNANSWERED),
       () => isOfThisSession() ? refuse('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
     )
+    .catch((reason) => {
+      if (!isRead && reason === UNANSWERED)
+        unheard++
+      throw reason
+    })
 }

@@ -2,7 +2,7 @@ import type { Ref } from 'vue'
 import type { EndpointName } from '@/app/api/named'
 import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
-import { changesSoFar, UNANSWERED } from '@/app/api/http'
+import { changesSoFar, unheardSoFar } from '@/app/api/http'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 
@@ -44,7 +44,7 @@ interface Options<Order> {
   cashier: Readonly<Ref<{ init: (payment: OrderPayment & { closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
   /**
    * Reads again what is shown. Without an action, nobody knows what has changed: it was refused, or carried out
-   * unheard. `unheard` is the order that this may have happened to without a word to the person.
+   * unheard. `unheard` is the order about which no answer came.
    */
   reload: (action?: OrderAction<Order>, unheard?: Order) => Promise<unknown>
   /** Said after any change, in place of each action's own word. */
@@ -66,9 +66,8 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       return
     busy.add(order.id)
     const settle = underFinger()
-    const changes = changesSoFar()
+    const [changes, unheard] = [changesSoFar(), unheardSoFar()]
     let isKnown = false
-    let isRefused = false
     try {
       if ('pay' in action) {
         cashier.value?.init({
@@ -100,13 +99,9 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           $backPage()
       }
     }
-    catch (reason) {
-      isRefused = reason !== UNANSWERED
-      throw reason
-    }
     finally {
       if ('change' in action && !isKnown && !isLeft && changesSoFar() !== changes)
-        void reload(undefined, isRefused ? undefined : order)
+        void reload(undefined, unheardSoFar() !== unheard ? order : undefined)
       busy.delete(order.id)
       settle()
     }

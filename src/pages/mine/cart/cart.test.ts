@@ -3,6 +3,7 @@ import { route, screen, visit } from '@tests/app'
 import { me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const CHANGE = '/app/region/appRegionGoodsCart/updateCartNum'
 
@@ -118,4 +119,14 @@ it('a swipe uncovers the way to delete a line', async () => {
   await line('绿茶').getByRole('button', { name: '删除' }).click()
   await expect.element(screen().getByText('购物车暂无数据')).toBeVisible()
   await expect.poll(() => world.cart).toEqual([])
+})
+
+it('what a shop has taken off sale meanwhile is gone when the buyer comes back from the checkout', async () => {
+  await openCart({ 绿茶: [3001, 1000, 1], 笋干: [3001, 500, 1] })
+  await settle()
+  await expect.poll(route).toBe('pages/mine/cart/order')
+  world.goods = world.goods.filter(({ name }) => name !== '绿茶')
+  pressBack()
+  await expect.element(line('绿茶')).not.toBeInTheDocument()
+  await total('5.00')
 })

@@ -136,6 +136,20 @@ it.each([
   expect(me(world).wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
 })
 
+it('nobody orders at a price that the shop has raised meanwhile without having seen it', async () => {
+  const { spec } = await checkOut('mall')
+  await cashDue('121')
+  spec.price = 9000
+  await payButton().click()
+  await tells('价格有变动，请确认后再支付')
+  await cashDue('181')
+  expect(world.orders).toEqual([])
+  await payButton().click()
+  await button('确认支付').last().click()
+  await tells('支付成功')
+  expect(world.payments.at(-1)).toMatchObject({ cents: 18_100 })
+})
+
 it('however often the button is tapped, one order is placed and paid', async () => {
   const { kind, asked } = await checkOut()
   await deduct('使用余额')

@@ -36,6 +36,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
   /** What the buyer has yet to do before ordering. */
   complaint?: () => string | undefined | false
+  /** The answer to an order doesn't say what it costs: its price is asked once more before, and a new one shown first. */
+  pricesAgain?: boolean
   /** While the amounts are being worked out, nothing that they depend on can be tapped. */
   isPatient?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
@@ -103,6 +105,19 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     return types === 'cancel'
   }
 
+  /** Whether it still costs what the buyer has seen; without an answer nobody knows. */
+  async function costsTheSame() {
+    const seen = price.value!
+    await getOrderPrice()
+    const now = price.value
+    if (!now || now === seen)
+      return false
+    const isSame = `${now.total}/${now.cash}` === `${seen.total}/${seen.cash}`
+    if (!isSame)
+      say('价格有变动，请确认后再支付')
+    return isSame
+  }
+
   /** Also settles what costs no cash. */
   async function place(create: () => Promise<PlacedOrder | undefined>) {
     if (isLeft)
@@ -133,6 +148,10 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       return getOrderPrice().finally(underFinger())
 
     isLocked.value = true
+    if (kind.pricesAgain && !await costsTheSame()) {
+      isLocked.value = false
+      return
+    }
     const order = { dePrices: dePrices.value, remark: remark.value }
     const shown = price.value!
     try {

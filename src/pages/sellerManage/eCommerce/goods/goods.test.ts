@@ -1,3 +1,4 @@
+import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { button, field, row, tab, tells } from '@tests/person'
@@ -105,4 +106,22 @@ it('nobody loses what they typed without being asked', async () => {
   pressBack()
   await page.getByRole('alertdialog').getByRole('button', { name: '继续编辑' }).click()
   await expect.element(field('商品名称')).toHaveValue('竹')
+})
+
+it('whoever changes a name doesn\'t bring back the price and the stock that were there before', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ shopId, specs }) => shopId === SHOP && specs.length > 1)!
+  const [first, second] = goods.specs
+  await visitBackOffice(`eCommerce/goods/editGoods/custom/index?id=${goods.id}`, { world })
+  await field('商品名称').fill('新名')
+  await tab('2.规格价格').click()
+  await figure('划线价').fill('999')
+  // Meanwhile somebody else prices both anew, and one is sold.
+  const typed = first.price
+  goods.specs.forEach(spec => Object.assign(spec, { price: spec.price + 1000 }))
+  const dearer = second.price
+  second.stock = 7
+  await button('保存').click()
+  await tells('保存成功')
+  expect(goods).toMatchObject({ name: '新名', specs: [{ price: typed, linePrice: 99_900 }, { price: dearer, stock: 7 }] })
 })

@@ -38,6 +38,18 @@ it('a shop\'s profile is saved only once it has loaded, and asks before what was
   await expect.poll(route).not.toContain('store')
 })
 
+it('what somebody else has changed of a shop meanwhile stays', async () => {
+  const world = createWorld()
+  const { shop, open } = enter(world, 1, 'eCommerce/store/index')
+  await open()
+  await field('请输入店铺介绍').fill('新介绍')
+  shop.shopName = '新店名'
+  await button('保存').click()
+  await tells('店铺信息已更新')
+  expect(shop).toMatchObject({ shopName: '新店名', businessInfo: '新介绍' })
+  await expect.element(field('请输入店铺名称')).toHaveValue('新店名')
+})
+
 it('both addresses are saved together, and only once though the answer was lost', async () => {
   const world = createWorld()
   const { shop, open } = enter(world, 1, 'eCommerce/address/index')

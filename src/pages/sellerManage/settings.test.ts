@@ -78,6 +78,21 @@ it('both addresses are saved together, and only once though the answer was lost'
   ]])
 })
 
+it('whoever moves the warehouse leaves the return address as somebody else has changed it meanwhile', async () => {
+  const world = createWorld()
+  const { shop, open } = enter(world, 1, 'eCommerce/address/index')
+  await open()
+  await field('请输入详细地址').first().fill('新仓库')
+  Object.assign(shop.addresses![1], { address: '新售后', addressDetail: '浙江省 宁波市 海曙区 新售后' })
+  for (const name of ['新仓库', '二号仓库']) {
+    await field('请输入详细地址').first().fill(name)
+    await button('保存').click()
+    await expect.poll(() => shop.addresses!.map(({ address }) => address)).toEqual([name, '新售后'])
+    await expect.element(button('保存')).toBeEnabled()
+  }
+  await expect.element(field('请输入详细地址').last()).toHaveValue('新售后')
+})
+
 it('a store\'s first rules are added once, and changed from then on; hours run forward', async () => {
   const world = createWorld()
   const { shop, open } = enter(world, 4, 'supermarket/delivery/index')

@@ -10,6 +10,8 @@ export function editedRecord<Found, Form extends object>(detail: () => Promise<F
   let before: Found | undefined
   return {
     read: async () => before = await detail(),
+    /** On screens that stay open: what was saved is what others change from now on. */
+    kept: (saved: Found) => void (before = saved),
     async now(form: Form): Promise<Form> {
       const found = await detail()
       if (!before || !found)

@@ -108,7 +108,7 @@ it('nobody loses what they typed without being asked', async () => {
   await expect.element(field('商品名称')).toHaveValue('竹')
 })
 
-it('whoever changes a name doesn\'t bring back the price and the stock that were there before', async () => {
+it('what somebody else has changed of a goods meanwhile stays, spec by spec', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId, specs }) => shopId === SHOP && specs.length > 1)!
   const [first, second] = goods.specs
@@ -121,7 +121,8 @@ it('whoever changes a name doesn\'t bring back the price and the stock that were
   goods.specs.forEach(spec => Object.assign(spec, { price: spec.price + 1000 }))
   const dearer = second.price
   second.stock = 7
+  goods.freightId = 93_102
   await button('保存').click()
   await tells('保存成功')
-  expect(goods).toMatchObject({ name: '新名', specs: [{ price: typed, linePrice: 99_900 }, { price: dearer, stock: 7 }] })
+  expect(goods).toMatchObject({ name: '新名', freightId: 93_102, specs: [{ price: typed, linePrice: 99_900 }, { price: dearer, stock: 7 }] })
 })

@@ -123,7 +123,8 @@ export interface DemandOrderDetail {
   shopName?: string
   shopLogo?: string
   shopMobile?: string
-  orderPrice?: { shopName: string, price: Numeric, shopPriceid: Numeric }[]
+  /** Sellers find the name under `shop`, as in the hall. */
+  orderPrice?: { shopName: string, shop?: string, price: Numeric, shopPriceid: Numeric }[]
 }
 
 /** The chosen offer: its id in the list, or in the detail. */

@@ -16,7 +16,7 @@ function workAt(path: string) {
 }
 beforeEach(() => void (world = createWorld()))
 
-it('a demand gets the amount typed for it, above 0, and the offer counts though the others can\'t be read', async () => {
+it('a demand gets the amount typed for it, above 0 and kept until it is taken; the offer counts though the others can\'t be read', async () => {
   me(world).vipCode = 'vip4'
   const order = world.serviceOrders.find(({ kind, state, offers }) => kind === 'demand' && state === 1 && !offers.some(({ shopId }) => shopId === SHOP))!
   world.serviceOrders = [order]
@@ -24,14 +24,18 @@ it('a demand gets the amount typed for it, above 0, and the offer counts though 
   await button('参与报价').click()
   const field = page.getByPlaceholder('请输入数值(报价金额)')
   await field.fill('0')
-  await page.getByRole('button', { name: '确认' }).click()
+  const send = page.getByRole('button', { name: '确认' })
+  await send.click()
   await tells('请输入金额')
-  await button('参与报价').click()
-  await field.fill('88.5')
+  await field.fill('88.567')
+  world.fault('/app/shopSerB/shopSerBHallOrdersQuote', { code: 500, msg: '系统繁忙' })
+  await send.click()
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect.element(field).toHaveValue('88.56')
   world.fault('/app/ShopSerC/serCHallOrderInfo', { lost: true })
-  await page.getByRole('button', { name: '确认' }).click()
+  await send.click()
   await expect.element(button('重新报价')).toBeVisible()
-  expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 8850 }))
+  expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 8856 }))
 })
 
 it('a service is changed as a whole, or not at all while its categories are missing; off sale nobody can book it', async () => {

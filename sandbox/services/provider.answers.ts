@@ -38,8 +38,9 @@ function orderRecord(world: World, order: ServiceOrder, shopId: number) {
   if (order.kind === 'call')
     return { ...common, serInfo, serSound }
   if (order.kind === 'demand') {
-    const offer = order.offers.find(offer => offer.shopId === shopId)
-    return { ...common, serInfo, price: offer && yuan(offer.cents), serPrice: order.shopId === shopId ? yuan(serviceIncome(order)) : undefined }
+    const isChosen = order.shopId === shopId
+    const cents = isChosen ? order.bill?.goods : order.offers.find(offer => offer.shopId === shopId)?.cents
+    return { ...common, serInfo, price: cents && yuan(cents), serPrice: isChosen ? yuan(serviceIncome(order)) : undefined }
   }
   const service = world.services.find(({ id }) => id === order.serviceId)
   const type = service?.types.find(({ id }) => id === order.typeId)

@@ -4,11 +4,10 @@ import type { Place, ServiceOrder } from './services'
 import type { ServiceSeed } from './services.seed'
 import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
+import { midnight } from '../time'
 import { wishOf, yuan } from '../wallet/money'
 import { addService, bookService, cancelService, payOffer, payService, takeStep } from './services'
 import { SERVICE_CATEGORIES } from './services.seed'
-
-const DAY = 86_400_000
 
 type Kind = ServiceOrder['kind']
 type Rows = Parameters<typeof wishOf>[0]
@@ -99,8 +98,8 @@ const text = (value: unknown, missing: string) => `${value ?? ''}`.trim() || ref
 export default [
   /** Services can be booked from today on, for a week. */
   get('/app/ShopSerC/serCDate', ({ world }) => {
-    const today = new Date(world.now()).setHours(0, 0, 0, 0)
-    return Array.from({ length: 7 }, (_, index) => ({ time: today + index * DAY }))
+    // By noon: that is the same day wherever a developer's clock is.
+    return Array.from({ length: 7 }, (_, index) => ({ time: midnight(world.now(), index + 0.5) }))
   }),
   get('/app/shopSerB/shopSerBCategory', () => SERVICE_CATEGORIES),
 
@@ -154,7 +153,8 @@ export default [
       categoryId: find(SERVICE_CATEGORIES, serCategoryId, '服务类目').id,
       serInfo,
       serRemark,
-      preTime: new Date(preTimeStr.replaceAll('-', '/')).getTime() || refuse('预约时间不正确'),
+      // As it was written: the provider comes at the hour that the buyer chose, whatever clock a server goes by.
+      preTime: /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(preTimeStr) ? preTimeStr : refuse('预约时间不正确'),
       wordDuration: Number(wordDuration),
     })
   }),

@@ -83,7 +83,7 @@ export function takeStep(world: World, order: ServiceOrder, name: keyof typeof S
 
 /** A booked kind of work, for so many hours. What the buyer's accounts give is taken at once; the cash follows. */
 export function bookService(world: World, user: User, { typeId, hours, wish, ...asked }: Place & { typeId: Numeric, hours: Numeric, wish: Wish, preTime: string, serRemark: string }) {
-  const service = world.services.find(({ types }) => types.some(({ id }) => `${id}` === `${typeId}`)) ?? refuse('服务不存在或已下架')
+  const service = world.services.find(({ isOff, types }) => !isOff && types.some(({ id }) => `${id}` === `${typeId}`)) ?? refuse('服务不存在或已下架')
   const type = find(service.types, typeId)
   const wordDuration = Number(hours)
   if (!(wordDuration >= 0))
@@ -110,9 +110,9 @@ export function payService(world: World, user: User, order: ServiceOrder) {
 
 /** Chooses an offer by paying it. The buyer's accounts give their part only when the cash has come. */
 export function payOffer(world: World, user: User, order: ServiceOrder, offerId: Numeric, wish: Wish) {
-  const { shopId, cents } = find(order.offers, offerId, '报价')
   if (order.state !== 1)
     refuse('该需求已选择服务方或已取消')
+  const { shopId, cents } = order.offers.find(({ id }) => `${id}` === `${offerId}`) ?? refuse('服务方已重新报价，请重新选择')
   const bill = price({ goods: cents, freight: 0, deductible: 0 }, user.wallet, wish)
   const settle = (paymentNo?: string) => {
     if (SHARES.some(account => user.wallet[account] < bill[account]))
@@ -149,15 +149,13 @@ export function payServiceBack(world: World, order: ServiceOrder) {
   giveBack(world, order)
 }
 
-/** A provider names a price, or another one than before. */
+/** A provider names a price, or another one than before. That is a new offer: whoever pays the earlier one saw another price. */
 export function makeOffer(world: World, order: ServiceOrder, shopId: number, cents: number) {
   if (order.kind !== 'demand' || order.state !== 1)
     refuse('该需求已不能报价')
-  const earlier = order.offers.find(offer => offer.shopId === shopId)
-  if (earlier)
-    earlier.cents = cents
-  else
-    order.offers.push({ id: world.nextId(), shopId, cents })
+  const offer = { id: world.nextId(), shopId, cents }
+  const earlier = order.offers.findIndex(offer => offer.shopId === shopId)
+  order.offers.splice(earlier < 0 ? order.offers.length : earlier, 1, offer)
 }
 
 /** The provider's next move: takes a call, makes an offer, has done the work, or the money goes back. */

@@ -1,4 +1,5 @@
 import type { ServiceOrder } from '@sandbox/services/services'
+import { makeOffer } from '@sandbox/services/services'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct } from '@tests/checkout'
@@ -100,6 +101,17 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   await tells('退款已申请，请耐心等待')
   world.merchant.proceed(order.id)
   expect(me(world).wallet.money).toBe(50_000)
+})
+
+it('an offer is paid at the price that was seen: a new one comes into sight first', async () => {
+  const order = await openOrder('服务需求单', 'demand', 1)
+  await button('付款').first().click()
+  makeOffer(world, order, order.offers[0].shopId, 99_900)
+  await button('确认支付').click()
+  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+  await tells('服务方已重新报价，请重新选择')
+  expect(order.state).toBe(1)
+  await shows('报价金额：999元')
 })
 
 it('in its detail a demand waits until an offer has been chosen', async () => {

@@ -83,6 +83,9 @@ function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunct
 
 const options = { outcome: 'ask', tell: (message: string) => console.info(`\n  ✉  ${message}\n`) } as const
 
+/** What is due happens in time, also while nobody asks for anything: a call is matched while its caller waits. */
+const keepTime = (world: () => World | undefined) => void setInterval(() => world()?.advance(0), 1000).unref()
+
 /** Serves a sandbox world beside the app, in development and in front of a built app. */
 export function sandbox(): Plugin {
   return {
@@ -91,6 +94,7 @@ export function sandbox(): Plugin {
     configureServer(server) {
       let world: World | undefined
       let made: unknown
+      keepTime(() => world)
       server.middlewares.use(middleware(async () => {
         // An edit under sandbox/ gives a new module, and so a new world in which people stay signed in.
         const { createWorld } = await server.ssrLoadModule(WORLD) as typeof import('./world')
@@ -103,6 +107,7 @@ export function sandbox(): Plugin {
 
     configurePreviewServer(server) {
       const world = runnerImport<typeof import('./world')>(WORLD).then(({ module }) => module.createWorld(options))
+      void world.then(world => keepTime(() => world))
       server.middlewares.use(middleware(() => world))
     },
   }

@@ -27,7 +27,7 @@ function shelfRow(world: World, service: ServiceSeed) {
     serCategoryStr: categoryName(service.categoryId),
     serTags: service.tags.join(),
     ...totals(orders),
-    typs: service.types.map(({ id, name, price }) => ({ id, name, price: yuan(price), ...totals(orders.filter(({ typeId }) => typeId === id)) })),
+    typs: service.types.map(({ id, name, price }) => ({ id, name, price: yuan(price), ...totals(orders.filter(({ work }) => work?.id === id)) })),
   }
 }
 
@@ -43,8 +43,7 @@ function orderRecord(world: World, order: ServiceOrder, shopId: number) {
     return { ...common, serInfo, price: cents && yuan(cents), serPrice: isChosen ? yuan(serviceIncome(order)) : undefined }
   }
   const service = world.services.find(({ id }) => id === order.serviceId)
-  const type = service?.types.find(({ id }) => id === order.typeId)
-  return { ...common, serInfoName: service?.name, serInfoLoopImg: JSON.stringify(service?.media), price: type && yuan(type.price), shopPrice: yuan(serviceIncome(order)) }
+  return { ...common, serInfoName: service?.name, serInfoLoopImg: JSON.stringify(service?.media), price: order.work && yuan(order.work.price), shopPrice: yuan(serviceIncome(order)) }
 }
 
 function ordersOf(path: string, kind: ServiceOrder['kind']) {

@@ -15,7 +15,10 @@ type Rows = Parameters<typeof wishOf>[0]
 const shopOf = (world: World, id?: number) => world.shops.find(shop => shop.id === id)
 const categoryName = (id?: number) => SERVICE_CATEGORIES.find(category => category.id === id)?.name
 
-const onSale = ({ services }: World) => services.filter(({ isOff }) => !isOff)
+/** What can be booked by now; in a community only what is offered there. */
+function onSale({ services }: World, communityId?: Numeric) {
+  return services.filter(({ isOff, communityIds }) => !isOff && (!communityId || !communityIds || communityIds.includes(Number(communityId))))
+}
 
 /** The price is that of the cheapest kind of work. */
 function card({ id, name, media, tags, types }: ServiceSeed) {
@@ -65,7 +68,7 @@ function bookingRecord(world: World, order: ServiceOrder) {
     ...record(world, order),
     serInfoName: service?.name,
     serInfoLoopImg: JSON.stringify(service?.media),
-    serCategory: service?.types.find(({ id }) => id === order.typeId)?.name,
+    serCategory: order.work?.name,
   }
 }
 
@@ -103,13 +106,12 @@ export default [
   }),
   get('/app/shopSerB/shopSerBCategory', () => SERVICE_CATEGORIES),
 
-  get('/app/ShopSerC/serPage', ({ world, input, page }) => page(onSale(world).filter(({ categoryId }) => `${categoryId}` === input.categoryId).map(card))),
+  get('/app/ShopSerC/serPage', ({ world, input, page }) => page(onSale(world, input.communityInfoId).filter(({ categoryId }) => `${categoryId}` === input.categoryId).map(card))),
   get('/app/ShopSerC/serCPreInfo', ({ world, input }) => serviceRecord(world, find(onSale(world), input.id, '服务'))),
   get('/app/ShopSerC/selectSerByCommunity', ({ world, input, page }) => {
     const here = { lat: Number(input.lat), lon: Number(input.lon) }
     const { datas, ...place } = page(world.shops
-      .filter(({ id }) => onSale(world).some(({ shopId, categoryId, communityIds }) =>
-        shopId === id && `${categoryId}` === input.categoryId && (!input.communityInfoId || !communityIds || communityIds.includes(Number(input.communityInfoId)))))
+      .filter(({ id }) => onSale(world, input.communityInfoId).some(({ shopId, categoryId }) => shopId === id && `${categoryId}` === input.categoryId))
       .sort((one, other) => distance(here, one) - distance(here, other))
       .map(({ id, logo, shopName, address }) => ({ id, logo, shopName, shopAddress: address })))
     return { records: datas, ...place }

@@ -2,6 +2,7 @@ import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { Bill, Wish } from '../wallet/money'
 import type { World } from '../world'
+import type { ServiceSeed } from './services.seed'
 import { find, refuse } from '../route'
 import { worksIn } from '../selling/subjects'
 import { price, SHARES } from '../wallet/money'
@@ -50,9 +51,9 @@ export interface ServiceOrder extends Place {
   matchTime?: number
   /** Who does it, once that is known. */
   shopId?: number
-  /** What was booked: a service, and its kind of work. */
+  /** What was booked: a service, and its kind of work as it was then. */
   serviceId?: number
-  typeId?: number
+  work?: ServiceSeed['types'][0]
   preTime?: number | string
   wordDuration?: number
   bill?: Bill
@@ -89,7 +90,7 @@ export function bookService(world: World, user: User, { typeId, hours, wish, ...
   if (!(wordDuration >= 0))
     refuse('服务时长不正确')
   const bill = price({ goods: Math.round(type.price * wordDuration), freight: 0, deductible: 0 }, user.wallet, wish)
-  const order = addService(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...asked, wordDuration, serviceId: service.id, typeId: type.id, shopId: service.shopId, bill })
+  const order = addService(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...asked, wordDuration, serviceId: service.id, work: { ...type }, shopId: service.shopId, bill })
   SHARES.forEach(account => move(world, user, account, -bill[account], '预约服务抵扣'))
   service.turnover++
   return order
@@ -127,8 +128,8 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
   return ''
 }
 
-/** What the provider is paid, once the platform has its part. */
-export const serviceIncome = ({ bill }: ServiceOrder) => Math.floor((bill?.goods ?? 0) * 0.9)
+/** What the provider is paid, without the part that is given up: for a booked kind of work the provider has named it. */
+export const serviceIncome = ({ bill, work }: ServiceOrder) => Math.floor((bill?.goods ?? 0) * (100 - (work?.buckleProfit ?? 10)) / 100)
 
 /** Gives back what was taken: the accounts their part, and the cash if it has been paid. */
 function giveBack(world: World, { userId, bill, paymentNo }: ServiceOrder) {

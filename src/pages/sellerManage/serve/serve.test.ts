@@ -1,8 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, tells } from '@tests/person'
+import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const SHOP = 8601
 
@@ -45,8 +46,15 @@ it('a service is changed as a whole, or not at all while its categories are miss
   await expect.element(button('保存并上架')).not.toBeInTheDocument()
   await button('重新加载').click()
   await screen().getByPlaceholder('最多可输入16个字符').fill('深度保洁')
+  // Whatever is tapped there counts, with the button or without.
+  await row('所属社区').click()
+  await expect.poll(route).toBe('pages/sellerManage/serve/goods/editGoods/community')
+  await screen().getByText('桂花苑').first().click()
+  pressBack()
+  await expect.poll(route).toBe('pages/sellerManage/serve/goods/editGoods/index')
   await button('保存并上架').click()
   await expect.poll(() => service.name).toBe('深度保洁')
+  expect(service.communityIds).toEqual(world.communities.filter(({ communityName }) => communityName !== '桂花苑').map(({ id }) => id))
   expect(service.types.map(({ price }) => price)).toEqual([5000, 6500, 9600])
 
   await workAt('goods/list')

@@ -67,8 +67,15 @@ it('calls out once with the words as corrected, and says so only when it is true
   await expect.poll(route).toBe('pages/serve/callout/wait')
   await page.getByRole('alertdialog').getByRole('button').click()
   await expect.element(screen().getByText('已发起呼叫!')).not.toBeInTheDocument()
+  world.fault(CALL, { lost: true, carriedOut: true })
   await button('重新呼叫').click()
-  await expect.element(screen().getByText('已发起呼叫!')).toBeVisible()
+  // It may have been heard: nobody is to come twice.
+  await button('重新呼叫').click()
+  await page.getByRole('button', { name: '取消' }).click()
+  await expect.element(button('重新呼叫')).toBeVisible()
   const [{ path }] = world.files
   expect(world.serviceOrders).toMatchObject([{ kind: 'call', state: 1, serInfo: '找一个会做饭的保姆', wordAddr: world.addresses[0].addressDetail, serSound: expect.stringContaining(path) }])
+  await button('重新呼叫').click()
+  await page.getByRole('button', { name: '仍要提交' }).click()
+  await expect.element(screen().getByText('已发起呼叫!')).toBeVisible()
 })

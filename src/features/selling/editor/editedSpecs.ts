@@ -12,7 +12,7 @@ const text = (spec: Partial<SellerSpec>, key: keyof SellerSpec) => `${spec[key] 
  * Goods go on being sold while they are edited, and others may price them anew, but they are saved whole. Where nobody
  * has typed another stock or price here since they were `read`, they are saved as they stand by `now`.
  */
-export function editedStock<Goods extends { shopGoods?: Stocked[] }>(detail: () => Promise<Goods>) {
+export function editedSpecs<Goods extends { shopGoods?: Stocked[] }>(detail: () => Promise<Goods>) {
   const specIn = (goods: Goods | undefined, { id }: Stocked): Partial<SellerSpec> | undefined => goods?.shopGoods?.find(spec => sameId(spec.id, id))
   let before: Goods | undefined
   return {

@@ -46,7 +46,7 @@ it('what somebody else has changed of a shop meanwhile stays', async () => {
   shop.shopName = '新店名'
   await button('保存').click()
   await tells('店铺信息已更新')
-  expect(shop).toMatchObject({ shopName: '新店名', businessInfo: '新介绍' })
+  await expect.poll(() => shop).toMatchObject({ shopName: '新店名', businessInfo: '新介绍' })
   await expect.element(field('请输入店铺名称')).toHaveValue('新店名')
 })
 

@@ -1,6 +1,7 @@
 import type { Figure } from '@/features/selling/editor/figures'
 import type { Freight, FreightForm } from '@/records/seller'
 import type { Numeric } from '@/records/user'
+import { commaList } from '@/app/api/readers'
 
 interface Part { before?: string, after: string, kind: Figure }
 const pieces = (after: string, before?: string): Part => ({ before, after, kind: 'count' })
@@ -24,6 +25,24 @@ export function numbersOf(template?: Freight): Record<string, Numeric[]> {
 
 /** The names of the cities that aren't served. */
 export const areaOf = (template?: Freight) => template?.area ?? template?.specifyArea ?? ''
+
+/** What is filled in; a new template ships free by the piece. */
+export function draftOf(template?: Freight) {
+  return {
+    name: template?.name ?? '',
+    isFreeShipp: Number(template?.isFreeShipp ?? 1),
+    calculateWay: Number(template?.calculateWay ?? 0),
+    numbers: numbersOf(template),
+    cityIds: commaList(template?.rationSalesArea),
+    areaNames: areaOf(template),
+  }
+}
+
+/** What is saved of it. The way and its numbers mean something only together. */
+export function formOf({ name, isFreeShipp, calculateWay, numbers, cityIds }: ReturnType<typeof draftOf>) {
+  const way = { isFreeShipp, calculateWay }
+  return { name, rule: { ...way, defaultFreight: numbers[formKey(way)].map(Number).join('-') }, rationSalesArea: cityIds.join(',') }
+}
 
 /** "按件数包邮". */
 export function wayText({ isFreeShipp, calculateWay }: Way) {

@@ -143,3 +143,24 @@ it('earnings go to the account that a code from its own phone has confirmed, wit
   await tab('结算记录').click()
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
 })
+
+it('a withdrawal whose screen was left goes out once, and whoever asks again is told so', async () => {
+  const world = createWorld()
+  await visit(`/${SUBJECT}/account/index`, { world, signedIn: true, stored })
+  const TAKE = '/app/shopSerB/moveTake'
+  const ask = async () => {
+    await button(/去提现/).click()
+    await field('输入提现金额').fill('200')
+    await button('立即提现').click()
+    await answer('确认提现')
+  }
+  const letGo = world.hold(TAKE)
+  await ask()
+  await expect.poll(() => world.asked(TAKE)).toHaveLength(1)
+  await button('返回').click()
+  await expect.poll(route).toBe(`${SUBJECT}/account/index`)
+  await ask()
+  letGo()
+  await tells('刚才已提交成功，没有重复提交')
+  expect(world.asked(TAKE)).toHaveLength(1)
+})

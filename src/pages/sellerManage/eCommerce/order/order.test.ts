@@ -110,3 +110,14 @@ it('the review says how a refund stands, and decides it', async () => {
   await expect.element(screen().getByText('退款处理中', { exact: true })).toBeVisible()
   expect([refund.state, button('同意申请').elements()]).toEqual([91, []])
 })
+
+it('an order that has ended meanwhile offers no shipping', async () => {
+  const world = createWorld()
+  const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!
+  world.orders = [order]
+  await openDesk(world, '待处理')
+  order.status = 41
+  await button('去发货').click()
+  await expect.element(screen().getByText('已关闭')).toBeVisible()
+  await expect.element(button('确认发货')).toBeDisabled()
+})

@@ -51,8 +51,6 @@ const AREAS = {
 }
 
 const files = import.meta.glob<{ default: Component }>(['./pages/**/*.vue', '!./pages/**/components/**', '!./pages/tabbar/local.vue'])
-/** Stands in for a screen that isn't built yet. */
-const unbuilt = () => import('./pages/unbuilt.vue')
 
 const options: Record<string, Partial<Route>> = {
   // Comes with the app itself: nobody waits for it.
@@ -94,7 +92,7 @@ function firstOf(path: string) {
 
 export const routes: Route[] = Object.entries(AREAS).flatMap(([area, names]) => names.split(' ').map((name) => {
   const path = `/pages/${area}/${name}`
-  return { path, load: files[`.${path}.vue`] ?? unbuilt, leavesAtOnce: LEAVES_AT_ONCE.includes(path), first: firstOf(path), ...options[path] }
+  return { path, load: files[`.${path}.vue`], leavesAtOnce: LEAVES_AT_ONCE.includes(path), first: firstOf(path), ...options[path] }
 }))
 
 export const HOME = '/pages/tabbar/local'
@@ -115,13 +113,12 @@ const DIM = 'rgba(51, 51, 51, 0.3)'
 const CLEAR = 'rgba(0, 0, 0, 0)'
 const panelFiles = import.meta.glob<{ default: Component }>('./panels/*.vue')
 
-/** What floats over a screen; a panel without a file isn't built yet. */
-export const panels = ([
+/** What floats over a screen. */
+const PANELS: Omit<PanelDefinition, 'load'>[] = [
   { id: 'write_panel', dock: 'bottom', height: 'auto', mask: DIM, leave: ['slide-out-bottom', 300] },
   { id: 'updateApp_panel', overAll: true, dock: 'bottom', height: '100%', mask: DIM, leave: ['zoom-fade-in', 300] },
   { id: 'communitySignUpRecord_panel', dock: 'right', height: '100%', mask: DIM, leave: ['slide-out-right', 100] },
   { id: 'hiplay_comment_panel', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },
   { id: 'single_video_comment_panel', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },
-] satisfies Omit<PanelDefinition, 'load'>[] as Omit<PanelDefinition, 'load'>[])
-  .map(panel => ({ ...panel, load: panelFiles[`./panels/${panel.id}.vue`] }))
-  .filter(panel => panel.load)
+]
+export const panels = PANELS.map(panel => ({ ...panel, load: panelFiles[`./panels/${panel.id}.vue`] }))

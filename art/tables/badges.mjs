@@ -48,7 +48,6 @@ export default {
     dsicon: kind('eCommerce', 72),
     bdicon: kind('supermarket', 72),
     bigcar: badge('moped-fill', 88, 'orange'),
-    cartphone: badge('phone-fill', 88, 'blue'),
   }),
   ...under('commonUse/allSearch', {
     tc: badge('orange-fill', 48, 'yellow'),

@@ -64,14 +64,8 @@ const folders = {
       `<circle cx="32" cy="29" r="10" fill="#fff"/>`,
     ]),
     'message': icon('chat-circle-dots', 40, SOFT_INK),
-    'next-arrow': icon('caret-right', 32, GREY),
     'pause': playMark(140),
-    'right-arrow': icon('caret-right', 32, GREY),
     'scanCode': icon('scan', 48, INK),
-    'upload-add': picture(160, 160, [
-      `<rect x="1.5" y="1.5" width="157" height="157" rx="16" fill="#F7F8FA" stroke="#D9DCE3" stroke-width="3" stroke-dasharray="10 8"/>`,
-      glyph('plus', { x: 52, y: 52, size: 56, color: '#A9AFBB' }),
-    ]),
   },
   'commonUse/allSearch': {
     city: icon('map-pin', 32, GREY),

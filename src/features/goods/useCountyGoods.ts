@@ -15,9 +15,11 @@ export function useCountyGoods(searchVal?: Ref<string>) {
     return $API.eCommerce.getCountyGoods.http({ current: page, size: pageSize, cityId: currTab.value!.id, name })
   }, { rows: reply => reply?.records })
 
-  function landformChange(plate: Landform) {
+  /** None, where there are no landforms. */
+  function landformChange(plate?: Landform) {
     currTab.value = plate
-    void goods.first()
+    if (plate)
+      void goods.first()
   }
 
   return { currTab, goods, landformChange }

@@ -1,8 +1,7 @@
 import type { Query } from '@/shell/query'
-import { inject, ref, shallowRef } from 'vue'
-import { $throw } from '@/app/errors'
+import { inject } from 'vue'
 import { screenKey } from '@/shell/hooks'
-import { latest, REPLACED } from './latest'
+import { useLoaded } from './useLoaded'
 
 export type LoadedRecord = Pick<ReturnType<typeof useRecord>, 'failed' | 'load'>
 
@@ -15,23 +14,9 @@ export type LoadedRecord = Pick<ReturnType<typeof useRecord>, 'failed' | 'load'>
  */
 export function useRecord<Found>(call: (query: Query) => Promise<Found>, ...needed: string[]) {
   const { query } = inject(screenKey)!
-  const record = shallowRef<NonNullable<Found>>()
-  const failed = ref(false)
-  const ask = latest(() => call(query))
-
-  async function load() {
-    failed.value = false
-    try {
-      record.value = await ask() ?? undefined
-      failed.value = !record.value
-    }
-    catch (reason) {
-      if (reason === REPLACED)
-        return
-      failed.value = true
-      $throw(reason)
-    }
-  }
+  const { record, failed, load: ask } = useLoaded(() => call(query))
+  /** May be called by any event: what that brings doesn't matter. */
+  const load = () => ask()
   onLoad(() => needed.every(key => query[key]) ? load() : $backPage())
 
   return { record, failed, load }

@@ -1,12 +1,18 @@
-import { ref, shallowRef, watch } from 'vue'
-import { $throw } from '@/app/errors'
+import type { Month } from '@/records/common'
+import { ref, watch } from 'vue'
 import { timeRecord } from '@/app/time'
-import { latest, REPLACED } from '@/kit/latest'
+import { useLoaded } from '@/kit/useLoaded'
 
 /** The present month as "2026-03", the form in which `<month-bar>` holds one. */
 export function presentMonth() {
   const { Y, M } = timeRecord(new Date())
   return `${Y}-${M}`
+}
+
+/** The same as most endpoints want it. */
+export function monthParts(text: string): Month {
+  const [year, month] = text.split('-')
+  return { year, month }
 }
 
 /**
@@ -17,27 +23,12 @@ export function presentMonth() {
  */
 export function useMonthly<Found>(call: (month: string) => Promise<Found>) {
   const month = ref(presentMonth())
-  const record = shallowRef<NonNullable<Found>>()
-  const failed = ref(false)
-  const ask = latest(call)
-
-  async function load() {
-    failed.value = false
-    try {
-      record.value = await ask(month.value) ?? undefined
-      failed.value = !record.value
-    }
-    catch (reason) {
-      if (reason === REPLACED)
-        return
-      failed.value = true
-      $throw(reason)
-    }
-  }
+  const { record, failed, load: ask, busy } = useLoaded(call)
+  const load = () => ask(month.value)
   watch(month, () => {
     record.value = undefined
     void load()
   }, { immediate: true })
 
-  return { month, record, failed, load, busy: ask.busy }
+  return { month, record, failed, load, busy }
 }

@@ -9,9 +9,3 @@ export const PARTY_FIGURES: FigureLabel<ProjectFigures>[] = [
   ['实收金额', 'realPrice', 'amount'],
   ['退款金额', 'refundPrice', 'amount'],
 ]
-
-/** Of "2024-03". */
-export function monthOf(date: string) {
-  const [year, month] = date.split('-')
-  return { year, month }
-}

@@ -1,0 +1,25 @@
+import { ref, shallowRef } from 'vue'
+import { $throw } from '@/app/errors'
+import { latest, REPLACED } from './latest'
+
+/** What a call finds, and whether it failed: nothing found is a failure, too. After one, what was there stays. */
+export function useLoaded<Args extends unknown[], Found>(call: (...args: Args) => Promise<Found>) {
+  const record = shallowRef<NonNullable<Found>>()
+  const failed = ref(false)
+  const ask = latest(call)
+
+  async function load(...args: Args) {
+    failed.value = false
+    try {
+      record.value = await ask(...args) ?? undefined
+      failed.value = !record.value
+    }
+    catch (reason) {
+      if (reason === REPLACED)
+        return
+      failed.value = true
+      $throw(reason)
+    }
+  }
+  return { record, failed, load, busy: ask.busy }
+}

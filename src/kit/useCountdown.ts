@@ -1,14 +1,6 @@
 import { onScopeDispose, ref, watch } from 'vue'
 import { serverNow } from '@/app/clock'
 
-const MINUTE = 60_000
-
-/** When an order that nobody has paid runs out. Undefined where its time is unknown. */
-export function payUntil(createTime: unknown) {
-  const time = Number(createTime)
-  return time ? time + 30 * MINUTE : undefined
-}
-
 /**
  * The whole seconds left until a deadline, 0 once it is over. They are always reckoned from the deadline
  * itself: a phone that sleeps counts no ticks.

@@ -6,7 +6,7 @@ import { commaList } from '@/app/api/readers'
 import { priceTag } from '@/app/money'
 import { timeText } from '@/app/time'
 import { openOrder } from '@/features/orders/kinds/goodsOrders'
-import { payUntil } from '@/kit/useCountdown'
+import { payUntil } from '@/features/orders/payUntil'
 
 // Orders of film tickets.
 

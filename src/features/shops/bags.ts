@@ -1,7 +1,7 @@
 import type { CartCalls } from '@/features/checkout/useCartChanges'
 import type { Cart, CartKind, CartLine } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
-import { CART } from '@/features/checkout/useCartChanges'
+import { CART_CALLS } from '@/features/checkout/useCartChanges'
 import { cartOrderGoodsInfo, communitySupermarketCartId } from '@/features/goods/orderGoods'
 
 export interface Bag {
@@ -30,7 +30,7 @@ function inCart(group: keyof Cart, route: (shop: CartKind['cartInfoList'][number
         },
       }
     },
-    calls: CART,
+    calls: CART_CALLS,
   }
 }
 

@@ -4,7 +4,7 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { Page } from '@/kit/usePagedList'
 import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { payUntil } from '@/kit/useCountdown'
+import { payUntil } from '@/features/orders/payUntil'
 
 // Orders of goods look alike in the list of whoever bought them.
 

@@ -142,6 +142,7 @@ declare module 'vue' {
     MobileForm: typeof import('./../src/features/people/mobile-form.vue')['default']
     MomentField: typeof import('./../src/kit/fields/moment-field.vue')['default']
     MonthBar: typeof import('./../src/kit/calendar/month-bar.vue')['default']
+    MonthCard: typeof import('./../src/features/selling/month/month-card.vue')['default']
     MonthGrid: typeof import('./../src/kit/calendar/month-grid/month-grid.vue')['default']
     MonthReport: typeof import('./../src/features/selling/month/month-report.vue')['default']
     MPay: typeof import('./../src/features/checkout/m-pay.vue')['default']

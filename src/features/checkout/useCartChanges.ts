@@ -13,7 +13,7 @@ export interface CartCalls {
   remove: (cartIds: Numeric[]) => Promise<unknown>
 }
 
-export const CART: CartCalls = {
+export const CART_CALLS: CartCalls = {
   setNumber: (id, number) => $API.cart.updateCartNum.http({ id, number }),
   remove: cartIds => $API.cart.delCartGoods.http(cartIds),
 }
@@ -26,7 +26,7 @@ export const CART: CartCalls = {
  *     const changes = useCartChanges(load)
  *     const lines = computed(() => changes.applied(bag.value))
  */
-export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>, { setNumber, remove } = CART) {
+export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>, { setNumber, remove } = CART_CALLS) {
   const wishes = ref(new Map<Numeric, Wish>())
   let sending: Promise<boolean> | undefined
 

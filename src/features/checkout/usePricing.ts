@@ -21,7 +21,8 @@ export interface Price {
 }
 
 interface Account { title: string, alertText: string, type: number }
-const ACCOUNTS: Account[] = [
+/** As most orders call them. */
+export const ACCOUNTS: Account[] = [
   { title: '用消费金', alertText: '消费金', type: 30 },
   { title: '使用余额', alertText: '余额', type: 40 },
 ]

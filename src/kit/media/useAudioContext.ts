@@ -33,6 +33,7 @@ function usePlayer<Loaded extends object>(loaded: Loaded) {
   return { audioContext, player }
 }
 
+/** Recordings known by their place, as in a text that stays as it is. */
 export function useAudioContext() {
   const { audioContext, player } = usePlayer({
     /** The place of the recording last tapped; blank before the first one. */
@@ -53,17 +54,20 @@ export function useAudioContext() {
   return { audioContext, playAudio, stopAudio: player.stop }
 }
 
-export type CallPlayer = ReturnType<typeof useCallPlayer>
+export type VoicePlayer = ReturnType<typeof useVoicePlayer>
 
-/** What people said when they called for a service. A tap on what plays pauses it; any other one takes over. */
-export function useCallPlayer() {
-  const { audioContext, player } = usePlayer({ callId: '' as Numeric })
+/** Recordings known by their ids, as in a list that may change meanwhile. A tap on what plays pauses it; any other one takes over. */
+export function useVoicePlayer() {
+  const { audioContext, player } = usePlayer({
+    /** Of the recording last tapped: mostly a call for a service. */
+    callId: '' as Numeric,
+  })
 
   function voicePlay({ id, serSound }: { id: Numeric, serSound?: string }) {
     const isLoaded = sameId(id, audioContext.callId)
     if (isLoaded && audioContext.isPaly === 'play')
       return player.pause()
-    // Another call begins at its beginning, though it may have the same sound.
+    // Another one begins at its beginning, though it may have the same sound.
     if (!isLoaded)
       player.stop()
     audioContext.callId = id

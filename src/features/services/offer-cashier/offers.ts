@@ -11,9 +11,3 @@ export interface OfferPayment extends OrderPayment {
   chosen?: Offer
   paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => object
 }
-
-/** The buyer's accounts as these payments call them. */
-export const ACCOUNTS = [
-  { title: '用消费金', alertText: '消费金', type: 30 },
-  { title: '使用余额', alertText: '余额', type: 40 },
-]

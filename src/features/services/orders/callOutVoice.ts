@@ -3,7 +3,7 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { CallOutOrder } from '@/records/services'
 import { provide } from 'vue'
-import { useCallPlayer } from '@/kit/media/useAudioContext'
+import { useVoicePlayer } from '@/kit/media/useAudioContext'
 import { callPlayer } from './callPlayer'
 import { inList, serveActions, serveTabs } from './serveOrder'
 import VoiceBody from './voice-body.vue'
@@ -32,5 +32,5 @@ export const callOutVoice: OrderKind<CallOutOrder> = {
   read: ({ orderState }) => inList(STATES, orderState),
   open: () => {},
   body: VoiceBody,
-  setup: () => provide(callPlayer, useCallPlayer()),
+  setup: () => provide(callPlayer, useVoicePlayer()),
 }

@@ -1,5 +1,5 @@
 import type { InjectionKey } from 'vue'
-import type { CallPlayer } from '@/kit/media/useAudioContext'
+import type { VoicePlayer } from '@/kit/media/useAudioContext'
 
 /** All calls of a list are heard through one player. */
-export const callPlayer: InjectionKey<CallPlayer> = Symbol('callPlayer')
+export const callPlayer: InjectionKey<VoicePlayer> = Symbol('callPlayer')

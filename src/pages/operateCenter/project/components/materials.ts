@@ -1,3 +1,4 @@
+import type { Media } from '@/records/common'
 import type { Materials } from '@/records/projects'
 import { jsonList } from '@/app/api/readers'
 
@@ -20,8 +21,7 @@ export const isPicture = (kind: Kind) => kind === 1 || kind === 3 || kind === 4
 /** These have no picture of their own: one is chosen for the poster. */
 export const needsPicture = (kind: Kind) => kind === 2 || kind === 5 || kind === 6
 
-interface Media { type: string, url: string }
-export const firstMedia = ({ link }: Material) => jsonList<Media>(link)[0] as Media | undefined
+export const firstMedia = ({ link }: Material): Media | undefined => jsonList<Media>(link)[0]
 
 /** Every picture and every film's still of a media list. */
 export const stills = (text?: string) => jsonList<Media>(text).map(({ type, url }) => type?.includes('video') ? url + $videoPoster() : url)

@@ -3,6 +3,7 @@ import type { EditedService } from '@/records/seller'
 import type { ServiceCategory } from '@/records/services'
 import { commaList, jsonList, sameId } from '@/app/api/readers'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
+import { isFilled } from '@/features/selling/editor/priceRules'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
 export const newType = () => ({ name: '', price: '' as string | number, buckleProfit: '' as string | number })
@@ -35,8 +36,6 @@ export function formOf({ media, code, name, category, communities, tags, types, 
   }
 }
 
-const startsWithDigit = (value: unknown) => /^\d/.test(`${value ?? ''}`)
-
 export function complaintAbout({ media, name, category, communities, types }: ServiceDraft) {
   const checks: [unknown, string][] = [
     [media.length, '请选择服务图视'],
@@ -45,8 +44,8 @@ export function complaintAbout({ media, name, category, communities, types }: Se
     [communities.length, '请选择所属社区'],
     ...types.flatMap(({ name, price, buckleProfit }, index): [unknown, string][] => [
       [name, `服务类型${index + 1}（请填写类型名称）`],
-      [startsWithDigit(price), `服务类型${index + 1}（请填写服务价格）`],
-      [startsWithDigit(buckleProfit), `服务类型${index + 1}（请填写服务让利）`],
+      [isFilled(price), `服务类型${index + 1}（请填写服务价格）`],
+      [isFilled(buckleProfit), `服务类型${index + 1}（请填写服务让利）`],
       [Number(buckleProfit) <= 100, `服务类型${index + 1}（服务让利不能超过100%）`],
     ]),
   ]

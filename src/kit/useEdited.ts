@@ -1,9 +1,12 @@
 import type { Query } from '@/shell/query'
-import { computed, reactive, shallowRef } from 'vue'
+import { computed, inject, reactive, shallowRef } from 'vue'
+import { screenKey } from '@/shell/hooks'
+import { isSame } from './isSame'
 import { useRecord } from './useRecord'
 
 /** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
 export function useEdited<Form extends object>(read: (query: Query) => Promise<Form | null>) {
+  const { query } = inject(screenKey)!
   const saved = shallowRef('')
   const of = useRecord(async (query) => {
     const form = await read(query)
@@ -16,5 +19,18 @@ export function useEdited<Form extends object>(read: (query: Query) => Promise<F
     form,
     isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== saved.value),
     kept: () => void (saved.value = JSON.stringify(form.value)),
+    /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. */
+    async catchUp() {
+      const now = await read(query)
+      if (!now || !form.value)
+        return now
+      const before: Form = JSON.parse(saved.value)
+      saved.value = JSON.stringify(now)
+      for (const key of Object.keys(now) as (keyof Form)[]) {
+        if (isSame(form.value[key], before[key]))
+          form.value[key] = now[key]
+      }
+      return now
+    },
   }
 }

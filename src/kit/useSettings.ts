@@ -8,19 +8,22 @@ interface Settings<Form> {
   read: (query: Query) => Promise<Form>
   /** What is still missing, as the person is told. */
   complaint?: (form: Form) => string | false | undefined
-  send: (form: Form) => Promise<unknown>
+  /** `now` is what the server had just before. */
+  send: (form: Form, now: Form) => Promise<unknown>
   thanks: string
+  /** Its fields mean something only together: they are saved as they are seen, whatever others have changed meanwhile. */
+  isWhole?: boolean
 }
 
 /**
  * What can be set about one thing, on a screen that stays open. Nothing can be saved before it has loaded; then once
- * per tap. Whoever leaves with something unsaved is asked.
+ * per tap, and what others have changed meanwhile stays. Whoever leaves with something unsaved is asked.
  *
  *     const { form, of, save } = useSettings({ read: …, send: form => …, thanks: '已保存' })
  *     <load-state v-if="!form" :of="of" />
  */
-export function useSettings<Form extends object>({ read, complaint, send, thanks }: Settings<Form>) {
-  const { of, form, isChanged, kept } = useEdited(read)
+export function useSettings<Form extends object>({ read, complaint, send, thanks, isWhole }: Settings<Form>) {
+  const { of, form, isChanged, kept, catchUp } = useEdited(read)
 
   const save = oneAtATime(async () => {
     if (!form.value)
@@ -28,7 +31,8 @@ export function useSettings<Form extends object>({ read, complaint, send, thanks
     const reason = complaint?.(form.value)
     if (reason)
       return toast(reason, { duration: 1000 })
-    await send(form.value)
+    const now = isWhole ? undefined : await catchUp()
+    await send(form.value, now ?? form.value)
     kept()
     toast(thanks, { duration: 1000 })
   })

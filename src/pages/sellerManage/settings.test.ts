@@ -124,6 +124,20 @@ it('a store\'s first rules are added once, and changed from then on; hours run f
   expect(world.storeRules).toMatchObject([{ delivery: { runTime: '00:00-00:00' } }])
 })
 
+it('a store\'s rules changed on two phones keep what each of them has changed', async () => {
+  const world = createWorld()
+  const { shop, open } = enter(world, 4, 'supermarket/delivery/index')
+  const { delivery } = world.storeRules.find(({ shopId }) => shopId === shop.id)!
+  await open()
+  await tab('商家配送').click()
+  await screen().getByRole('textbox', { name: '起送价' }).fill('20')
+  Object.assign(delivery!, { basicDeliveryFee: 6, isSellDelivery: 1 })
+  await button('商家配送保存').click()
+  await tells('配送信息已更新')
+  expect(world.storeRules.find(({ shopId }) => shopId === shop.id)!.delivery).toMatchObject({ startPrice: '20', basicDeliveryFee: 6, isSellDelivery: 1 })
+  await expect.element(screen().getByRole('textbox', { name: '基础配送费' })).toHaveValue('6')
+})
+
 it('a month\'s figures never stand under another one', async () => {
   const world = createWorld()
   const { open } = enter(world, 1, 'eCommerce/earn/index')

@@ -1,4 +1,4 @@
-const isSame = (one: unknown, other: unknown) => JSON.stringify(one) === JSON.stringify(other)
+import { isSame } from '@/kit/isSame'
 
 /**
  * Others may change a record while it is edited here, and whatever is saved replaces all of it. So a field that nobody
@@ -10,8 +10,8 @@ export function editedRecord<Found, Form extends object>(detail: () => Promise<F
   let before: Found | undefined
   return {
     read: async () => before = await detail(),
-    /** On screens that stay open: what was saved is what others change from now on. */
-    kept: (saved: Found) => void (before = saved),
+    /** Where the record was read by the screen below. */
+    begin: (found?: Found) => void (before = found),
     async now(form: Form): Promise<Form> {
       const found = await detail()
       if (!before || !found)

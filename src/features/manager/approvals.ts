@@ -45,5 +45,4 @@ export const withdrawApproval: ApprovalKind = {
   pending: manager.withdrawApprovalList,
   history: manager.withdrawApprovalHistory,
   decide: manager.withdrawApprovalPassReject,
-  showsOrigin: true,
 }

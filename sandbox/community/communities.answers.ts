@@ -3,6 +3,7 @@ import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { yuan } from '../wallet/money'
+import { providerOf } from './activities'
 import { communityRecord, isResident } from './communities'
 
 function nearest(world: World, { latitude, longitude }: Record<string, any>) {
@@ -21,7 +22,7 @@ export default [
     .map(({ communityId, role }) => ({
       ...communityRecord(world, find(world.communities, communityId, '社区')),
       userRole: role,
-      money: yuan(user.wallet.communityPrice ?? 0),
+      money: yuan(providerOf(world, communityId)?.wallet.communityPrice ?? 0),
       communityNum: world.residents.filter(resident => resident.communityId === communityId).length,
     }))),
   post('/app/community/communityRole/add', ({ world, user, input }) => {

@@ -11,6 +11,8 @@ import { incomeOf } from '../selling/account'
 import { allow } from '../selling/subjects'
 import { dayOf, timeText } from '../time'
 import { yuan } from '../wallet/money'
+import { move } from '../wallet/wallets'
+import { providerOf } from './activities'
 import { isChained } from './communities'
 
 const ORDER = '/app/community/communityShopOrder'
@@ -49,6 +51,13 @@ function isAt({ status, mateTime }: Order, tab = '') {
   return !tab || (['10', '20'].includes(tab) ? status === 30 && !!mateTime === (tab === '20') : `${status}` === tab)
 }
 
+/** Whoever runs the community earns with every order that is handed out. */
+function payProvider(world: World, order: Order) {
+  const provider = providerOf(world, world.communities.find(({ shopId }) => shopId === order.shopId)!.id)
+  if (provider)
+    move(world, provider, 'communityPrice', incomeOf(world, order), '社区便利店')
+}
+
 const inCity = (world: World, order: Order) => world.communities.find(({ shopId }) => shopId === order.shopId)?.cityId
 
 /** What people buy in the stores of their communities, also together with their neighbours. */
@@ -60,7 +69,7 @@ export default [
     return { orderInfo: payOrders(world, user, [order], input.payType) }
   }),
   post(`${ORDER}/cancelOrder`, call => cancelOrder(call.world, own(call))),
-  redeemEndpoint(`${ORDER}/scanConfirm`, 'community', 31),
+  redeemEndpoint(`${ORDER}/scanConfirm`, 'community', 31, payProvider),
   post('/app/community/communityShopRefundOrder/applyRefund', ({ world, user, input }) => {
     const { order, lines } = refundScope(world, user.id, 'community', input)
     applyRefund(world, order, lines, input.remark)

@@ -42,7 +42,7 @@ export function addressEndpoint(path: string, kind: OrderKind, status: number): 
 }
 
 /** The code with which somebody fetches or uses what was ordered, read by whoever hands it out. */
-export function redeemEndpoint(path: string, kind: OrderKind, status: number): Route {
+export function redeemEndpoint(path: string, kind: OrderKind, status: number, settle?: (world: World, order: Order) => void): Route {
   return get(path, ({ world, user, input: { qrCode } }) => {
     const order = world.orders.find(order => order.kind === kind && order.pickupCode && order.pickupCode === qrCode) ?? refuse('无效的核销码')
     allow(world, user, find(world.shops, order.shopId, '店铺'))
@@ -51,6 +51,7 @@ export function redeemEndpoint(path: string, kind: OrderKind, status: number): R
     if (isAskedBack(world, order))
       refuse('该订单正在退款，不能核销')
     step(world, order, 'receive')
+    settle?.(world, order)
     return { id: order.id, goodsName: order.lines.map(({ name }) => name).join('、'), goodsNum: sum(order.lines.map(({ count }) => count)), orderPrice: yuan(order.bill.goods + order.bill.freight) }
   })
 }

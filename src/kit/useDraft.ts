@@ -5,14 +5,15 @@ import { useSubmit } from './useSubmit'
 
 /**
  * For screens on which something is made or changed: nothing can be saved before it is there (`<load-state :of>`
- * stands in), it is saved once, and whoever leaves it changed is asked.
+ * stands in), it is saved once, and whoever leaves it changed is asked. Before a change is sent, `catchUp` takes over what
+ * others have changed meanwhile.
  *
  *     const draft = useDraft(async ({ id }) => draftOf(id && await $API.video.videoDetail.http({ id })))
  *     const { record: form, isLocked, submit } = draft
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>) {
-  const { of, isChanged } = useEdited(load)
+  const { of, isChanged, catchUp } = useEdited(load)
   const { isLocked, submit } = useSubmit()
   useLeaveGuard(() => isChanged.value, isLocked)
-  return { ...of, isLocked, submit }
+  return { ...of, catchUp, isLocked, submit }
 }

@@ -32,6 +32,8 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
   await button('接单备货').click()
   await tells('已接单请及时备货')
   await expect.poll(() => [figure('待接单'), figure('进行中')]).toEqual(['0', '1'])
+  const income = () => Number(row('经营收益').element().textContent!.match(/[\d.]+/)![0])
+  const before = income()
   await button('备货完成').click()
   await expect.element(button('扫码核销')).toBeVisible()
   expect(order.status).toBe(31)
@@ -42,6 +44,7 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
   await scanned(`${$CONFIG.API_URL}/app/community/communityShopOrder/scanConfirm?qrCode=${order.pickupCode}`)
   await tells('核销成功')
   expect(order.status).toBe(50)
+  await expect.poll(income).toBeGreaterThan(before)
 })
 
 it('an order that its buyer has asked back is refused once, and paid back once', async () => {
@@ -126,7 +129,7 @@ it('a new activity keeps what was typed on either of its two screens', async () 
   await expect.element(field('活动名称')).toHaveValue('百家宴')
 })
 
-it('an activity that is changed keeps everything else, and is saved once', async () => {
+it('an activity that is changed keeps everything else, also what a second phone has changed meanwhile, and is saved once', async () => {
   const world = createWorld()
   const activity = world.activities.find(({ communityId, activityType }) => communityId === mine(world) && activityType === 1)!
   const before = structuredClone(activity)
@@ -135,10 +138,11 @@ it('an activity that is changed keeps everything else, and is saved once', async
   await button('编辑').click()
   await button('下一步').click()
   await field('活动名称').fill('桂花树下')
+  activity.price = 2900
   await button('发布').dblClick()
   await tells('发布成功')
   await expect.poll(route).toBe('pages/operateCenter/community/index')
   await expect.element(screen().getByText(/桂花树下（/)).toBeVisible()
   expect(world.asked('/app/community/communityActivity/edit')).toHaveLength(1)
-  expect(activity).toEqual({ ...before, title: '桂花树下' })
+  expect(activity).toEqual({ ...before, title: '桂花树下', price: 2900 })
 })

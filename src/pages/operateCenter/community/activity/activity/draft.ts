@@ -14,12 +14,18 @@ export interface ActivityDraft {
   media: Media[]
   title: string
   labels: string[]
-  /** "2024-03-01T09:30", as its fields have them. */
-  start: string
-  end: string
+  /** "2024-03-01T09:30", as its fields have them. Whoever changes one has seen the other. */
+  time: { start: string, end: string }
   address: string
   price: Numeric
   buckleProfit: Numeric
+}
+
+/** What the first screen hands to the next one. */
+export interface EditedActivity {
+  form: ActivityDraft
+  /** Takes over what others have changed meanwhile. */
+  catchUp: () => Promise<unknown>
 }
 
 export function activityDraft(id: string, type = '', activity: Partial<OperatedActivity> = {}): ActivityDraft {
@@ -30,15 +36,14 @@ export function activityDraft(id: string, type = '', activity: Partial<OperatedA
     media: jsonList(activity.loopImg),
     title: activity.title ?? '',
     labels: commaList(activity.lable),
-    start: timeText(activity.startTime).replace(' ', 'T'),
-    end: timeText(activity.endTime).replace(' ', 'T'),
+    time: { start: timeText(activity.startTime).replace(' ', 'T'), end: timeText(activity.endTime).replace(' ', 'T') },
     address: activity.address ?? '',
     price: activity.price ?? '',
     buckleProfit: activity.buckleProfit || '',
   }
 }
 
-export function missingIn({ media, title, labels, start, end, address, price }: ActivityDraft) {
+export function missingIn({ media, title, labels, time: { start, end }, address, price }: ActivityDraft) {
   return !media.length
     ? '请上传活动图视'
     : !title
@@ -54,7 +59,7 @@ export function missingIn({ media, title, labels, start, end, address, price }: 
                       : `${price}` === '' && '请填写活动价格'
 }
 
-export function activityForm({ activityType, title, media, labels, blocks, start, end, address, price, buckleProfit }: ActivityDraft): ActivityForm {
+export function activityForm({ activityType, title, media, labels, blocks, time: { start, end }, address, price, buckleProfit }: ActivityDraft): ActivityForm {
   return {
     activityType,
     title,

@@ -3,7 +3,7 @@ import { visitHost } from '@tests/host'
 import { button, tab } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { h } from 'vue'
+import { h, ref } from 'vue'
 import MCalendar from './m-calendar.vue'
 import MCalendarSection from './m-calendarSection.vue'
 
@@ -30,6 +30,18 @@ it('a range never ends before it starts, and may be a single day', async () => {
   await button('10').click()
   await button('确定').click()
   expect(sure).toHaveBeenCalledExactlyOnceWith(['2024-03-10', '2024-03-10'])
+})
+
+it('days that were picked and then cancelled are gone by the next time', async () => {
+  const state = ref(true)
+  await visitHost(() => h(MCalendarSection, { state: state.value, chosen: ['2024-04-02', '2024-04-09'], onCancel: () => state.value = false }))
+  await button('上一月').click()
+  await button('1').click()
+  await button('取消').click()
+  await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
+  state.value = true
+  await expect.element(tab(/开始时间/)).toHaveTextContent('2024年4月2日')
+  await expect.element(screen().getByRole('heading', { name: '2024年4月' })).toBeVisible()
 })
 
 it('the last day is looked for from the first one on', async () => {

@@ -1,12 +1,18 @@
 import { isSame } from '@/kit/isSame'
 
+/** What is to be saved, with every field that still is as it `was` as it `is` by now. */
+export function asNow<Form extends object>(form: Form, was: Form, is: Form): Form {
+  const keys = Object.keys(form) as (keyof Form)[]
+  return { ...form, ...Object.fromEntries(keys.filter(key => isSame(form[key], was[key])).map(key => [key, is[key]])) }
+}
+
 /**
  * Others may change a record while it is edited here, and whatever is saved replaces all of it. So a field that nobody
  * has touched here since the record was `read` is saved as it stands by `now`. `formOf` tells what is saved of a record.
  *
  *     const before = editedRecord(() => sequenceGoodsDetail.http({ id }), chain => formOf(draftOf(chain)))
  */
-export function editedRecord<Found, Form extends object>(detail: () => Promise<Found>, formOf: (found: NonNullable<Found>) => Form) {
+export function editedRecord<Found, Form extends object>(detail: () => Promise<Found>, formOf: (found: NonNullable<Found>) => Form, merge = asNow<Form>) {
   let before: Found | undefined
   return {
     read: async () => before = await detail(),
@@ -16,9 +22,7 @@ export function editedRecord<Found, Form extends object>(detail: () => Promise<F
       const found = await detail()
       if (!before || !found)
         return form
-      const [was, is] = [formOf(before), formOf(found)]
-      const keys = Object.keys(form) as (keyof Form)[]
-      return { ...form, ...Object.fromEntries(keys.filter(key => isSame(form[key], was[key])).map(key => [key, is[key]])) }
+      return merge(form, formOf(before), formOf(found))
     },
   }
 }

@@ -1,29 +1,27 @@
-import type { SellerSpec } from '@/records/seller'
+import type { Matrix } from './spec-matrix/matrix'
+import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-
-type Stocked = Pick<SellerSpec, 'id' | 'stockNumber'>
-
-/** What belongs together: whoever has typed one of its figures has decided on all of them. */
-const GROUPS = [['stockNumber'], ['purchasePrice', 'price', 'linePrice', 'luckyPrice', 'hasPub', 'pubHirePrice']] as const
-
-const text = (spec: Partial<SellerSpec>, key: keyof SellerSpec) => `${spec[key] ?? ''}`
+import { asNow, editedRecord } from './editedRecord'
 
 /**
- * Goods go on being sold while they are edited, and others may price them anew, but they are saved whole. Where nobody
- * has typed another stock or price here since they were `read`, they are saved as they stand by `now`.
+ * For what is sold in several specs: it goes on being sold while it is edited, and others may price a spec anew, but
+ * it is saved whole. So each figure of a spec that nobody has typed here is saved as it stands by `now`, too. `prices`
+ * were checked together: whoever has typed one of them has decided on all.
  */
-export function editedSpecs<Goods extends { shopGoods?: Stocked[] }>(detail: () => Promise<Goods>) {
-  const specIn = (goods: Goods | undefined, { id }: Stocked): Partial<SellerSpec> | undefined => goods?.shopGoods?.find(spec => sameId(spec.id, id))
-  let before: Goods | undefined
-  return {
-    read: async () => before = await detail(),
-    async now<Spec extends Stocked>(specs: Spec[]) {
-      const goods = await detail()
-      return specs.map((spec) => {
-        const [was, is] = [specIn(before, spec), specIn(goods, spec)]
-        const untouched = was && is ? GROUPS.filter(keys => keys.every(key => text(spec, key) === text(was, key))).flat() : []
-        return { ...spec, ...Object.fromEntries(untouched.flatMap(key => key in spec ? [[key, is![key]]] : [])) }
-      })
-    },
-  }
+export function editedSpecs<Found, Row extends { id?: Numeric }, Draft>(
+  detail: () => Promise<Found>,
+  draftOf: (found: NonNullable<Found>) => Draft & { matrix: Matrix<Row> },
+  prices: NoInfer<(keyof Row)[]>,
+) {
+  return editedRecord(detail, draftOf, (mine, was, is) => {
+    const draft = asNow(mine, was, is)
+    const rows = draft.matrix.rows.map((row) => {
+      const [before, now] = [was, is].map(({ matrix }) => matrix.rows.find(({ id }) => id && sameId(id, row.id)))
+      if (!before || !now)
+        return row
+      const isPriced = prices.some(key => row[key] !== before[key])
+      return { ...asNow(row, before, now), ...isPriced && Object.fromEntries(prices.map(key => [key, row[key]])) }
+    })
+    return { ...draft, matrix: { ...draft.matrix, rows } }
+  })
 }

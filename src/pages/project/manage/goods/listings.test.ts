@@ -123,9 +123,13 @@ it('what comes in is added; a listing off sale can\'t be bought, and a changed o
   await card().getByRole('button', { name: '编辑项目' }).click()
   await expect.poll(route).toBe(EDITOR)
   await field('最多可输入16个字符').fill('材料包')
-  // An order that nobody paid gives its piece back.
-  listing.specs[0].stock++
+  await tab('3.规格价格').click()
+  await figure('库存数量').fill('50')
+  // Meanwhile somebody else prices a spec anew and writes another word about it, and one is sold.
+  Object.assign(listing, { subtitle: '两个周末' })
+  Object.assign(listing.specs[0], { price: 13_800 })
+  listing.specs[1].stock--
   await button('保存至待上架').click()
   await expect.poll(route).toBe(LIST)
-  expect(listing).toMatchObject({ name: '材料包', project: { isInReview: true, ways: [1] }, specs: [{ id: 84230, price: 12_800, stock: stock + 13 }, { id: 84231 }] })
+  expect(listing).toMatchObject({ name: '材料包', subtitle: '两个周末', project: { isInReview: true, ways: [1] }, specs: [{ id: 84230, price: 13_800, stock: 50 }, { id: 84231, stock: 59 }] })
 })

@@ -40,9 +40,6 @@ function rowOf(spec: Omit<ListingSpec, typeof FIGURES[number]> & Partial<Listing
 }
 export const newRow = (combination: Combination, img: string) => rowOf({ ...combination, img })
 
-/** What there is of each spec, as goods of shops have it. */
-export const stockOf = (specs: ListingSpec[]) => specs.map(({ id, stock }) => ({ id, stockNumber: stock ?? '' }))
-
 /** Of a listing as the server has it, or of a new one. */
 export function draftOf(found: Partial<Listing>) {
   const matrix: Matrix<SpecRow> = { names: found.specsList ?? [], rows: (found.specs ?? []).map(rowOf), isNew: false }
@@ -55,12 +52,14 @@ export function draftOf(found: Partial<Listing>) {
     info: found.info ?? '',
     ways: commaList(found.distributeType ?? USED),
     period: [found.cancelStartDate, found.cancelEndDate].filter(Boolean) as string[],
-    /** Province, city and district. */
-    regions: ([1, 2, 3] as const).flatMap((level): Named[] => {
-      const id = found[`cancelCity${level}`]
-      return id ? [{ id, name: found[`cancelCity${level}Str`] ?? '' }] : []
-    }),
-    address: found.cancelAddr ?? '',
+    venue: {
+      /** Province, city and district. */
+      regions: ([1, 2, 3] as const).flatMap((level): Named[] => {
+        const id = found[`cancelCity${level}`]
+        return id ? [{ id, name: found[`cancelCity${level}Str`] ?? '' }] : []
+      }),
+      address: found.cancelAddr ?? '',
+    },
     freight: namedOne(found.distributeId, found.distribute),
     matrix,
     isDeductible: `${found.deduct}` === '2',
@@ -70,7 +69,7 @@ export function draftOf(found: Partial<Listing>) {
 }
 
 export function formOf(draft: ListingDraft): ListingForm {
-  const { ways, period, regions, matrix } = draft
+  const { ways, period, venue: { regions, address }, matrix } = draft
   const isSent = ways.includes(SENT)
   return {
     imgs: jsonText(draft.media),
@@ -86,7 +85,7 @@ export function formOf(draft: ListingDraft): ListingForm {
       cancelCity1: regions[0]?.id,
       cancelCity2: regions[1]?.id,
       cancelCity3: regions[2]?.id,
-      cancelAddr: draft.address,
+      cancelAddr: address,
     },
     ...isSent && { distributeId: draft.freight?.id },
     specs: matrix.rows.map(({ depositPrice, ...spec }) => ({
@@ -105,7 +104,7 @@ const NEEDED = [['purchasePrice', '请填写供应结算价'], ['price', '请填
 
 /** The first thing for which it can't be saved. */
 export function complaintAbout(draft: ListingDraft): Complaint | undefined {
-  const { ways, matrix: { rows } } = draft
+  const { ways, venue, matrix: { rows } } = draft
   const [isUsed, isSent] = [ways.includes(USED), ways.includes(SENT)]
   const missing = ([
     [draft.media.length, '请选择项目图视'],
@@ -114,8 +113,8 @@ export function complaintAbout(draft: ListingDraft): Complaint | undefined {
     [draft.info, '请输入项目简介'],
     [ways.length, '请选择交付方式'],
     [!isUsed || draft.period.length === 2, '请输入选择核销期限'],
-    [!isUsed || draft.regions.length === 3, '请输入选择核销地址'],
-    [!isUsed || draft.address, '请输入选择核销详细地址'],
+    [!isUsed || venue.regions.length === 3, '请输入选择核销地址'],
+    [!isUsed || venue.address, '请输入选择核销详细地址'],
     [!isSent || draft.freight, '请输入选择运费模板'],
     // Nobody could buy it.
     [rows.length, '请添加规格'],

@@ -7,7 +7,7 @@ import { timeRecord } from '@/app/time'
 import { heldMoney, localPrice } from '@/features/checkout/localPrice'
 import { useCheckout } from '@/features/checkout/useCheckout'
 import { receiveAddress } from '@/features/places/pickAddress'
-import { slotText } from '@/features/services/mCalendarBlock/slotText'
+import { slotText } from '@/features/services/hours/slotText'
 import { locate } from './locate'
 
 /** A bookable day, by its place among all, and the hour at which the service begins. */

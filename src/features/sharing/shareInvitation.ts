@@ -1,0 +1,62 @@
+import type { PosterElement } from '@/app/share'
+import type { PageCode } from '@/records/system'
+import type { Numeric } from '@/records/user'
+import { fromHere } from '@/shell/stack'
+
+interface Invitation {
+  /** The web page that the link leads to, and what it wants to know. */
+  page: PageCode
+  query: Record<string, Numeric | undefined>
+  /** What the card in the chat says, and its picture. */
+  call: string
+  thumbnail: string
+  background: string
+  name: string
+  place: string
+  /** The inviter's. It stands once more where the background has a seat for it. */
+  photo: string
+  seat: { x: number, y: number, size: number }
+  /** The inviter's membership, in the pill below their name. */
+  level: { color: string, ground: string, pill?: number, center?: number, width?: number, size?: number }
+  counts: [count: Numeric | undefined, name: string][]
+}
+
+type Text = Extract<PosterElement, { type: 'text' }>
+
+function text(content: Numeric | undefined, x: number, y: number, width: number, height: number, size: number, look: Partial<Text> = {}): Text {
+  return { type: 'text', content, x, y, width, height, size, color: '#333', align: 'left', lineHeight: size, ellipsis: true, ...look }
+}
+const image = (url: string, x: number, y: number, size: number): PosterElement => ({ type: 'image', url, x, y, width: size, height: size, radius: size / 2 })
+
+/** Invites others to join in where the signed-in person is at work. */
+export async function shareInvitation({ page, query, call, thumbnail, background, name, place, photo, seat, level, counts }: Invitation) {
+  const { nickName, vipName } = $store.user.getUserInfo
+  const { color, ground, pill = 168, center = 250, width = 148, size = 32 } = level
+  const isStillHere = fromHere()
+  const address = await $API.sysConfig.shareUrl.http({ code: page })
+  if (!isStillHere())
+    return
+  const href = $urlEncode(query, address)
+  const card = { type: 0, title: call, href, imageUrl: thumbnail }
+  $share({
+    page: { title: '成员邀请' },
+    canvas: { width: 710, height: 1300 },
+    qrCode: { x: 516, y: 972, size: 160, qrCodeText: href },
+    poster: [
+      { type: 'image', url: background, x: 0, y: 0, width: 710, height: 1300, radius: 20 },
+      text(name, 24, 24, 662, 44, 32, { bold: true }),
+      text(place, 24, 80, 662, 44, 28, { color: '#999' }),
+      image(photo, 24, 140, 120),
+      text(nickName, 164, 148, 214, 44, 36),
+      { type: 'fill', x: 164, y: 216, width: pill, height: 48, color: ground, radius: 24 },
+      text(vipName, center, 228, width, 28, size, { color, align: 'center', lineHeight: 28 }),
+      ...counts.toReversed().flatMap(([count, what], index) => [
+        text(`${count || 0}`, 638 - 166 * index, 148, 106, 36, 36, { align: 'center' }),
+        text(what, 638 - 166 * index, 230, 106, 24, 24, { color: '#999', align: 'center' }),
+      ]),
+      image(photo, seat.x, seat.y, seat.size),
+    ],
+    wx: card,
+    pyq: card,
+  })
+}

@@ -150,7 +150,7 @@ interface NewComment { commentContent: string, parentId?: Numeric, rootId?: Nume
 export function addComment(world: World, user: User, what: Comment['what'], contentId: Numeric, { commentContent, parentId, rootId }: NewComment) {
   const text = `${commentContent ?? ''}`.trim() || refuse('请输入评论内容')
   const work = find<Work>(what === 'article' ? world.articles : world.videos, contentId, '作品')
-  const root = Number(rootId) && find(world.comments, rootId, '评论').id
+  const root = rootId ? find(world.comments, rootId, '评论').id : 0
   const comment: Comment = {
     id: world.nextId(),
     what,

@@ -69,6 +69,13 @@ it('an answer names the comment and the top one that it belongs under', async ()
   await button('发送').click()
   await expect.element(page.getByText('评论太快了')).toBeVisible()
   await expect.element(screen().getByPlaceholder('说点什么吧')).toHaveValue('好文章')
+
+  // What was said stays there for whoever comes next.
+  await page.getByRole('button', { name: '确认' }).click()
+  await button('发送').click()
+  await expect.element(button('说点什么吧')).toBeVisible()
+  await visit(ARTICLE, { world })
+  await expect.element(screen().getByText('好文章')).toBeVisible()
 })
 
 it('an article that fails to load can be asked for again; without blocks there is no talk', async () => {

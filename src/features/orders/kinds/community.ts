@@ -104,6 +104,7 @@ export function communityDesk(desk: DeskQuery, waiting: string, [stocking, done]
       state: orderNoText,
       lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `x${line.goodsNum ?? 1}`, label: askedBack(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
       progress: communityShopOrderLog,
+      incomeName: '预估收益：',
       income: priceTag(totalRealPrice),
       actions: communityStates[Number(orderStatus)]?.seller?.list ?? [],
     }),
@@ -135,7 +136,7 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
         reach: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
         state: orderNoText,
         lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `X${line.goodsNum}` })),
-        ...isAwaited && { income: priceTag(shopPredictPrice) },
+        ...isAwaited && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },
         actions: isAwaited ? [mateOrder] : [],
       }
     },

@@ -55,6 +55,17 @@ it('a pushed call-out leads to the mine tab, an order only sounds; what is meant
   expect(route()).toBe('pages/tabbar/mine')
 })
 
+it('whoever works in a shop for home services is led to who has called', async () => {
+  const world = createWorld()
+  const shop = world.shops.find(({ type }) => type === 3)!
+  await visit(undefined, { world, signedIn: true, stored: { VLM_SELLER: { businessId: shop.businessId, type: 0 }, VLM_SELLER_SHOP: shop.id, VLM_SELLER_SHOP_TYPE: 3 } })
+  await expect.poll(() => world.phones.some(({ userId }) => userId === world.users[0].id)).toBe(true)
+  world.push(world.users[0].id, { type: 'callout' })
+  await expect.poll(route).toBe('pages/sellerManage/serve/order/index')
+  $backPage()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+})
+
 it('an uncaught error is kept, the last one only; a refused request is none', async () => {
   await visit()
   void Promise.reject(new Error('first'))

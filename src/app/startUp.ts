@@ -36,6 +36,16 @@ const CLOSED = 500
 
 const asked = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看', stays: true }).then(() => true, () => false)
 
+/** Somebody waits: from the mine tab on, a shop for home services comes to its calls at once, and whoever runs others to the choice among them. */
+function showCalls() {
+  switchTab('/pages/tabbar/mine')
+  const { getSellerInfo, getStoreType, getStoreId } = $store.sellerManage
+  if (getStoreId && Number(getStoreType) === 3)
+    $navigateToPage('/pages/sellerManage/serve/order/index')
+  else if (getSellerInfo.businessId)
+    $navigateToPage('/pages/sellerManage/subject/list')
+}
+
 function listenToPushes() {
   const player = createPlayer()
   const play = (tone: string) => player.play(`/static/audio/${tone}.mp3`)
@@ -46,7 +56,7 @@ function listenToPushes() {
     play(type)
     sendEvent(type)
     if (type === 'callout' && (!isWorkUnsaved() || await asked('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
-      switchTab('/pages/tabbar/mine')
+      showCalls()
   })
 }
 

@@ -249,7 +249,7 @@ export interface ServiceShop extends Partial<ShopPlace> { id: Numeric, logo?: st
 export interface ServiceShopForm extends ShopPlace { id: Numeric, name: string, img: string, info: string }
 
 /** `price` is for an hour, `buckleProfit` per cent. */
-export interface ServiceType { name: string, price: Numeric, buckleProfit: Numeric }
+export interface ServiceType { id?: Numeric, name: string, price: Numeric, buckleProfit: Numeric }
 
 interface ServiceBase {
   loopImg: MediaText

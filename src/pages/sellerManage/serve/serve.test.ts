@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, row, tells } from '@tests/person'
+import { button, me, row, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -37,6 +37,30 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   await send.click()
   await expect.element(button('重新报价')).toBeVisible()
   expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 8856 }))
+})
+
+it('prices that a colleague has changed meanwhile stay, and so does what was done here to others; who is found nowhere says where to look for communities', async () => {
+  const [service] = world.services
+  await workAt(`goods/editGoods/index?id=${service.id}`)
+  await row('所属社区').click()
+  const community = screen().getByRole('checkbox', { name: '桂花苑' })
+  await community.click()
+  await expect.element(community).not.toBeInTheDocument()
+  await row('选择位置').click()
+  await row(world.addresses[0].addressDetail).click()
+  await community.click()
+  await button(/^确认选择/).click()
+
+  await tab('2.服务类型').click()
+  await screen().getByPlaceholder('服务费用').nth(1).fill('70')
+  await screen().getByPlaceholder('例如:基础保洁').first().fill('日常清洁')
+  await button('删除').last().click()
+  service.types[0].price = 8800
+  service.types.push({ id: 1, name: '同事新加的', price: 100, buckleProfit: 5 })
+  await button('保存并上架').click()
+  await tells('保存成功')
+  expect(service.types.map(({ name, price }) => [name, price])).toEqual([['日常清洁', 8800], ['带擦玻璃', 7000], ['同事新加的', 100]])
+  expect(service.communityIds).toHaveLength(world.communities.length)
 })
 
 it('a service is changed as a whole, or not at all while its categories are missing; off sale nobody can book it', async () => {

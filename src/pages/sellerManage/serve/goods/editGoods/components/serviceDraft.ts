@@ -1,12 +1,14 @@
 import type { Block, Media, Named } from '@/records/common'
-import type { EditedService } from '@/records/seller'
+import type { EditedService, ServiceType } from '@/records/seller'
 import type { ServiceCategory } from '@/records/services'
 import { commaList, jsonList, sameId } from '@/app/api/readers'
+import { asNow } from '@/features/selling/editor/editedRecord'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
+import { isSame } from '@/kit/isSame'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
-export const newType = () => ({ name: '', price: '' as string | number, buckleProfit: '' as string | number })
+export const newType = (): ServiceType => ({ name: '', price: '', buckleProfit: '' })
 
 /** A service as it is edited. */
 export function draftOf(service: Partial<EditedService>, categories: ServiceCategory[]) {
@@ -17,7 +19,7 @@ export function draftOf(service: Partial<EditedService>, categories: ServiceCate
     category: categories.find(({ id }) => sameId(id, service.categoryId)) as Named | undefined,
     communities: service.communityInfoList ?? [] as Community[],
     tags: commaList(service.tags),
-    types: service.types?.length ? service.types : [newType()],
+    types: service.types?.length ? service.types.map(type => ({ ...type })) : [newType()],
     description: jsonList<Block>(service.info),
   }
 }
@@ -28,12 +30,26 @@ export function formOf({ media, code, name, category, communities, tags, types, 
     loopImg: jsonText(media),
     code,
     name,
-    categoryId: category!.id,
+    categoryId: category?.id ?? '',
     communityInfoId: communities.map(({ id }) => id).join(','),
     tags: tags.join(','),
     types,
     info: jsonText(description),
   }
+}
+
+type Form = ReturnType<typeof formOf>
+
+/** What is to be saved when a colleague has saved meanwhile: of each kind of work what was typed here, and whatever either has added or taken out. */
+export function formNow(mine: Form, was: Form, is: Form): Form {
+  const sameIn = (types: ServiceType[], { id }: ServiceType) => types.find(type => id && sameId(type.id, id))
+  const kept = mine.types.flatMap((type) => {
+    const [before, now] = [sameIn(was.types, type), sameIn(is.types, type)]
+    if (before && now)
+      return asNow(type, before, now)
+    return isSame(type, before) ? [] : type
+  })
+  return { ...asNow(mine, was, is), types: [...kept, ...is.types.filter(type => !sameIn(was.types, type))] }
 }
 
 export function complaintAbout({ media, name, category, communities, types }: ServiceDraft) {

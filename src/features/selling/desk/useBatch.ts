@@ -37,7 +37,10 @@ export function useBatch(goods: GoodsOffice['goods'], { list, first, refresh }: 
       return
     const send = async () => run(goods, ids, count)
     try {
-      await (question ? send() : add(ids, send))
+      if (question)
+        await send()
+      else if (!await add(ids, send))
+        return refresh()
     }
     catch (reason) {
       // It may have been carried out although nobody has heard of it.

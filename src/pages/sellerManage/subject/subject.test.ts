@@ -124,6 +124,8 @@ it('earnings go to the account that a code from its own phone has confirmed, wit
   await tells('请添加结算账户')
   await button(/当前未添加结算账户/).click()
 
+  await button('获取验证码').click()
+  await tells('请输入手机号')
   await field('请输入账户名称').fill('慢生活')
   await field('请输入开户行').fill('杭州银行')
   await field('请输入银行卡号').fill('6217000000001234')

@@ -137,7 +137,7 @@ export function eCommerceDesk({ shopId, businessId }: Seller) {
     orders: query => $API.merchant.eCommerce.orderSellList.http({ ...query, shopId }),
     refunds: page => $API.merchant.eCommerce.sellerRefundOrderList.http({ ...page, moveId: businessId }),
     states: eCommerceStates,
-    decisions: [agree, refuse],
+    decisions: [refuse, agree],
     linesOf: ({ shopMallOrderGoodsList }) => shopMallOrderGoodsList,
     open: order => openOrder(order, '/pages/sellerManage/eCommerce/order/orderList'),
     openRefund: refund => openOrder(refund, '/pages/sellerManage/eCommerce/order/tklists'),

@@ -126,7 +126,7 @@ export function supermarketDesk({ shopId, businessId }: Seller) {
     orders: query => $API.merchant.supermarket.orderSellList.http({ ...query, shopId }),
     refunds: page => $API.merchant.supermarket.sellerRefundOrderList.http({ ...page, moveId: businessId }),
     states: supermarketStates,
-    decisions: [agree, refuse],
+    decisions: [refuse, agree],
     linesOf: ({ shopSupermarketOrderGoodsList }) => shopSupermarketOrderGoodsList,
     read: ({ totalRealPrice }) => ({ income: priceTag(totalRealPrice, '￥') }),
     open: order => openOrderOf(SOLD, order),

@@ -4,6 +4,9 @@ import { button, row, sheet } from './person'
 
 export const payButton = () => button('确认支付').first()
 
+/** At the cashier, once it is there. */
+export const payCash = () => sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+
 /** "全部抵扣", or an amount. */
 export async function deduct(account: string, amount?: string) {
   await row(account).click()

@@ -1,3 +1,4 @@
+import { payCash } from '@tests/checkout'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -26,7 +27,7 @@ it('from the home tab to the parcel: choose one thing, pay it, follow it and rec
   await screen().getByText('浙江省').first().click()
   await go('pages/buyGoods/goods/order')
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   await go('pages/buyGoods/goods/detail')
   const [order] = world.orders

@@ -1,7 +1,7 @@
 import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
+import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -105,7 +105,7 @@ it.each(NAMES)('%s: asks for the price, places the order and pays it, each in th
   await screen().getByRole('textbox').fill('放门口')
   await button('保存').click()
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
 
   expect(asked(kind.create)).toEqual([{ ...choice, ...kind.ordered, addressId: 2001, remark: '放门口', ...rows({ use: 50, money: 500 }) }])
@@ -136,18 +136,20 @@ it.each([
   expect(me(world).wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
 })
 
-it('nobody orders at a price that the shop has raised meanwhile without having seen it', async () => {
-  const { spec } = await checkOut('mall')
-  await cashDue('121')
+it.each(NAMES)('%s: nobody orders at a price that the shop has raised meanwhile without having seen it', async (name) => {
+  const { spec } = await checkOut(name)
+  // The coupons count as much as the cash.
+  const isGift = name === 'welfare'
+  await cashDue(isGift ? '8' : '121')
   spec.price = 9000
   await payButton().click()
   await tells('价格有变动，请确认后再支付')
-  await cashDue('181')
+  await expect.element(screen().getByText('¥180', { exact: true }).first()).toBeVisible()
   expect(world.orders).toEqual([])
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
-  expect(world.payments.at(-1)).toMatchObject({ cents: 18_100 })
+  expect(world.payments.at(-1)).toMatchObject({ cents: isGift ? 800 : 18_100 })
 })
 
 it('however often the button is tapped, one order is placed and paid', async () => {
@@ -220,9 +222,9 @@ it('a failed order can be placed again; a failed payment is tried again for the 
   await payButton().click()
 
   world.fault(PAY, { msg: '支付通道繁忙' })
-  await button('确认支付').last().click()
+  await payCash()
   await page.getByRole('alertdialog').getByRole('button').click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   const [order] = world.orders
   expect(world.orders).toHaveLength(1)
@@ -235,7 +237,7 @@ it('a cancelled payment leaves the order, unpaid, to the order list', async () =
   await cashDue('121')
   world.outcomes.payment = 'cancel'
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付失败')
   await expect.poll(route).toBe(HOME)
   expect(localStorage.getItem(kind.key)).toBeNull()

@@ -36,8 +36,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
   /** What the buyer has yet to do before ordering. */
   complaint?: () => string | undefined | false
-  /** The answer to an order doesn't say what it costs: its price is asked once more before, and a new one shown first. */
-  pricesAgain?: boolean
+  /** Reads anew what a price is made of that the server doesn't work out. */
+  reread?: () => Promise<unknown>
   /** While the amounts are being worked out, nothing that they depend on can be tapped. */
   isPatient?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
@@ -48,6 +48,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   thanks?: string | (() => void)
 }
 
+const amounts = ({ goods, total, cash, deposit }: Price) => [goods, total, cash, deposit].join()
+
 const say = (message: string) => toast(message, { duration: 1000 })
 const showOrders = () => $switchTabPage('/pages/tabbar/mine')
 
@@ -55,7 +57,8 @@ export type Checkout = ReturnType<typeof useCheckout>
 
 /**
  * Choose, see the price, pay. What is ordered is what was shown: an order is placed only while the last price
- * is the answer to exactly the present choices. And it is placed once, though its answer come late or never.
+ * is the answer to exactly the present choices, and still the same when it is asked once more. And it is placed
+ * once, though its answer come late or never.
  */
 export function useCheckout<Choice extends object, Found extends Price>(kind: CheckoutKind<Choice, Found>) {
   const { backPage, isUnlisted, thanks = '支付成功' } = kind
@@ -106,21 +109,26 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   }
 
   /** Whether it still costs what the buyer has seen; without an answer nobody knows. */
-  async function costsTheSame() {
-    const seen = price.value!
+  async function costsTheSame(seen: Found) {
+    try {
+      await kind.reread?.()
+    }
+    catch {
+      return false
+    }
     await getOrderPrice()
     const now = price.value
     if (!now || now === seen)
       return false
-    const isSame = `${now.total}/${now.cash}` === `${seen.total}/${seen.cash}`
+    const isSame = amounts(now) === amounts(seen)
     if (!isSame)
-      say('价格有变动，请确认后再支付')
+      say(isLeft ? '价格有变动，刚才的订单没有提交' : '价格有变动，请确认后再支付')
     return isSame
   }
 
   /** Also settles what costs no cash. */
-  async function place(create: () => Promise<PlacedOrder | undefined>) {
-    if (isLeft)
+  async function place(seen: Found, create: () => Promise<PlacedOrder | undefined>) {
+    if (isLeft || !await costsTheSame(seen))
       return
     const order = await create()
     if (!order) {
@@ -148,14 +156,10 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       return getOrderPrice().finally(underFinger())
 
     isLocked.value = true
-    if (kind.pricesAgain && !await costsTheSame()) {
-      isLocked.value = false
-      return
-    }
     const order = { dePrices: dePrices.value, remark: remark.value }
     const shown = price.value!
     try {
-      const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(() => kind.create(chosen, order, shown)), ordersAgain)
+      const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(shown, () => kind.create(chosen, order, shown)), ordersAgain)
       if (!placed)
         isLocked.value = false
       else if (isLeft)

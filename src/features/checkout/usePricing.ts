@@ -16,6 +16,8 @@ export interface Price {
   deducted?: Numeric
   /** Still to be paid. */
   cash?: Numeric
+  /** All of the cash that is paid now, where the rest follows at the venue. */
+  deposit?: Numeric
   /** What is ordered of each shop, where there may be several. */
   shops?: CartPrice['moveShopCartInfoList']
 }

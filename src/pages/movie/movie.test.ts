@@ -2,7 +2,7 @@ import { findShow } from '@sandbox/films/cinemas'
 import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
+import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, me, person, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -79,7 +79,7 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
   await deduct('使用消费金')
   await expect.element(screen().getByText('实付金额 ：￥87.00')).toBeVisible()
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   await at('index')
 

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { payButton } from '@tests/checkout'
+import { payButton, payCash } from '@tests/checkout'
 import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
@@ -26,7 +26,7 @@ it('goods that a work recommends are bought one by one, and the order names the 
   await expect.poll(route).toBe('pages/resourceGoods/order')
   await expect.element(screen().getByText('x1')).toBeVisible()
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   const chosen = { goodsId: `${spec.id}`, number: 1, moveShopId: goods.shopId, addressId: 2001 }
   const dePrices = expect.any(Array)

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct } from '@tests/checkout'
+import { deduct, payCash } from '@tests/checkout'
 import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { localPrice } from '@/features/checkout/localPrice'
@@ -57,7 +57,7 @@ it('books what was chosen, for what was shown', async () => {
   await screen().getByRole('textbox').fill('有猫')
   await button('保存').click()
   await book().click()
-  await button('确认支付').click()
+  await payCash()
   await tells('支付成功')
   await expect.poll(route).toBe(DETAIL)
 
@@ -100,6 +100,21 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await expect.poll(route).toBe(DETAIL)
   expect(world.serviceOrders.map(({ state }) => state)).toEqual([2])
   expect(me(world).wallet.money).toBe(35_000)
+})
+
+it('a provider\'s new price is seen before it is paid, and a kind of work that is gone isn\'t booked', async () => {
+  await checkOut()
+  await chooseDate()
+  const { types } = world.services.find(({ id }) => id === serviceId)!
+  types[0].price = 9000
+  await book().click()
+  await tells('价格有变动，请确认后再支付')
+  await due('270.00')
+  types.splice(0, 1)
+  await book().click()
+  await tells('该服务类型已下架，请重新选择')
+  await expect.element(book()).toBeDisabled()
+  expect(world.asked(CREATE)).toEqual([])
 })
 
 it('step by step: another address takes back provider, service and what they cost, but not the time', async () => {

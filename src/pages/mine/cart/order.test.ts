@@ -1,7 +1,7 @@
 import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
+import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -45,7 +45,7 @@ async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as o
 const rows = (use = 0, money = 0) => [{ type: 30, price: use }, { type: 40, price: money }]
 const due = (amount: string) => expect.element(screen().getByText(`实付金额 ：￥${amount}`, { exact: true })).toBeVisible()
 const mode = (name: string) => screen().getByRole('radio', { name }).click()
-const pay = () => button('确认支付').last().click()
+const pay = payCash
 
 it('goods of several shops are ordered and paid together, once', async () => {
   const cartId = await checkOut(MALL)

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
+import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -51,7 +51,7 @@ it('a higher level is chosen, paid at the cashier and in force at once', async (
   await expect.element(screen().getByText('收银台')).not.toBeInTheDocument()
   await payButton().click()
   const checkout = screen().element().querySelector('main')!
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   expect(checkout.inert).toBe(true)
   await opened('currVip')

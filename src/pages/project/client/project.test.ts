@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
+import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, me, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
@@ -43,11 +43,11 @@ it('the cheapest spec stands for a project, and one of the first in stock is bou
   await shows('应付现金：¥200')
   await screen().getByRole('textbox').fill('13900000000')
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
 
   const asked = { deliveryType: 2, projectSquareId: goods.shopId, projectId: 901, number: 1, projectSpecItem: '第2种' }
-  expect(world.asked(`${BASE}/nowCalculatePrice`)).toEqual([expect.objectContaining({ ...asked, buyerMobile: '13800000001' })])
+  expect(world.asked(`${BASE}/nowCalculatePrice`)).toEqual(['13800000001', '13900000000'].map(buyerMobile => expect.objectContaining({ ...asked, buyerMobile })))
   expect(world.asked(`${BASE}/buyNowSubmitOrder`)).toEqual([expect.objectContaining({ ...asked, buyerMobile: '13900000000', remark: '' })])
   expect(world.asked(`${BASE}/payOrder`)).toEqual([{ payType: 20, id: world.orders[0].groupCode }])
   expect(world.orders).toMatchObject([{ status: 30, receiver: { mobile: '13900000000' } }])
@@ -86,7 +86,7 @@ it('with a deposit, that is paid now and the rest at the venue', async () => {
   await shows('剩余尾款：¥700')
   expect(screen().getByRole('tab').elements()).toEqual([])
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   expect(world.payments.at(-1)).toMatchObject({ cents: 30_000, state: 'paid' })
   expect(world.orders).toMatchObject([{ status: 20 }])
@@ -99,7 +99,7 @@ it('whoever pays all but the deposit from their balance has paid the whole, and 
   await deduct('使用余额')
   await shows('应付现金：¥300')
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   expect(world.orders).toMatchObject([{ status: 30 }])
 })

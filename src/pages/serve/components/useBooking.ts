@@ -1,6 +1,7 @@
 import type { ServiceType } from '@/records/services'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, watch } from 'vue'
+import { sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
 import { reloadUser } from '@/app/person'
 import { timeRecord } from '@/app/time'
@@ -8,6 +9,7 @@ import { heldMoney, localPrice } from '@/features/checkout/localPrice'
 import { useCheckout } from '@/features/checkout/useCheckout'
 import { receiveAddress } from '@/features/places/pickAddress'
 import { slotText } from '@/features/services/hours/slotText'
+import { toast } from '@/platform/feedback'
 import { locate } from './locate'
 
 /** A bookable day, by its place among all, and the hour at which the service begins. */
@@ -22,7 +24,9 @@ export function dayText(day: Numeric) {
 export type Booking = ReturnType<typeof useBooking>
 
 /** Somebody comes to the buyer for some hours of a day. What that costs is worked out here; the server has the last word. */
-export function useBooking(backPage: string) {
+export function useBooking(backPage: string, serviceId: () => Numeric) {
+  /** What the service offers; missing as long as there is none. */
+  const types = shallowRef<ServiceType[]>()
   const serveSpec = shallowRef<ServiceType>()
   const serveDate = shallowRef<ServeDate>()
   /** Hours, as typed. */
@@ -31,8 +35,21 @@ export function useBooking(backPage: string) {
   const held = computed(heldMoney)
   void reloadUser().catch(() => {})
 
+  /** The provider may ask another price by now, and the buyer's accounts hold less. */
+  async function reread() {
+    const [service] = await Promise.all([$API.serve.serveDetail.http({ id: serviceId() }), reloadUser()])
+    types.value = service.serInfo
+    const { id, price } = serveSpec.value!
+    const found = types.value.find(type => sameId(type.id, id))
+    if (!found)
+      toast('该服务类型已下架，请重新选择')
+    if (!money(found?.price).equals(price))
+      serveSpec.value = found
+  }
+
   const checkout = useCheckout({
     backPage,
+    reread,
     things: () => [serveSpec.value!.id],
     choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
     price: async ({ spec, hours, held }, dePrices) => localPrice(money(spec.price).times(hours), dePrices.map(({ price }) => price), held),
@@ -59,5 +76,5 @@ export function useBooking(backPage: string) {
 
   watch(serveSpec, spec => spec || checkout.forget())
 
-  return { ...checkout, serveSpec, serveDate, serveTime }
+  return { ...checkout, types, serveSpec, serveDate, serveTime }
 }

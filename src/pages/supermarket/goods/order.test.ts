@@ -1,7 +1,7 @@
 import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { payButton } from '@tests/checkout'
+import { payButton, payCash } from '@tests/checkout'
 import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
@@ -41,7 +41,7 @@ it('goods to be fetched are priced at once, and ordered as soon as there is an a
 
   $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[1] })
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   const place = { lat: '', lon: '' }
   expect(world.asked(PRICE)).toMatchObject([{ ...choice, ...place, deliveryType: 2 }])

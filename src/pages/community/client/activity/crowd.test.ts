@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { payButton } from '@tests/checkout'
+import { payButton, payCash } from '@tests/checkout'
 import { button, me, person, sheet, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -78,7 +78,7 @@ it('a number is paid for once, whatever happens to the answers; then it is given
   await expect.element(payButton()).toBeEnabled()
   await payButton().click()
   await page.getByRole('button', { name: '重新提交' }).click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   await expect.poll(route).toBe(LIST)
   expect(world.unlocks.map(({ state }) => state)).toEqual(['cancelled', 'paid'])

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
+import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, me, sheet, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -34,7 +34,7 @@ it('whoever doesn\'t pay at once can sign up again, with all the money that the 
     await deduct('使用余额')
     await expect.element(screen().getByText('应付现金：¥9', { exact: true })).toBeVisible()
     await payButton().click()
-    await button('确认支付').last().click()
+    await payCash()
     await tells(words)
     await expect.poll(route).toBe(DETAIL)
   }

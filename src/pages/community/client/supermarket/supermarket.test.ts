@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct, payButton } from '@tests/checkout'
+import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, me, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -84,7 +84,7 @@ it('a price that can\'t be had is asked for again, and cash goes through the cas
   await checkOut()
   await button('重新加载').click()
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   await expect.poll(route).toBe(STORE)
   expect(world.orders).toMatchObject([{ status: 20, bill: { cash: spec.price } }])

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { payButton } from '@tests/checkout'
+import { payButton, payCash } from '@tests/checkout'
 import { picture, willChoose } from '@tests/files'
 import { button, field, row, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
@@ -88,7 +88,7 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   await sheet().getByRole('button', { name: '立即购买' }).click()
   await expect.poll(route).toBe('pages/project/client/goods/order')
   await payButton().click()
-  await button('确认支付').last().click()
+  await payCash()
   await tells('支付成功')
   expect(world.orders.at(-1)).toMatchObject({ status: 20, deposit: 1_000_000, isFinal: true, receiver: { address: '浙江省 杭州市 桐庐县 富春江镇 1 号' } })
   expect(found[0].specs.map(({ stock }) => stock)).toEqual([2, 3])

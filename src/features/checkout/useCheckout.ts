@@ -10,6 +10,7 @@ import { sendOnce } from '@/kit/sendOnce'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
+import { stillCosts } from './stillCosts'
 import { usePricing } from './usePricing'
 
 export type { Price } from './usePricing'
@@ -48,7 +49,7 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   thanks?: string | (() => void)
 }
 
-const amounts = ({ goods, total, cash, deposit }: Price) => [goods, total, cash, deposit].join()
+const amounts = ({ goods, total, cash, deposit }: Price = {}) => [goods, total, cash, deposit].join()
 
 const say = (message: string) => toast(message, { duration: 1000 })
 const showOrders = () => $switchTabPage('/pages/tabbar/mine')
@@ -108,27 +109,21 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     return types === 'cancel'
   }
 
-  /** Whether it still costs what the buyer has seen; without an answer nobody knows. */
-  async function costsTheSame(seen: Found) {
-    try {
+  /** Without an answer nobody knows. */
+  async function costsTheSame() {
+    async function reread() {
       await kind.reread?.()
+      const before = price.value
+      await getOrderPrice()
+      if (price.value === before)
+        return Promise.reject()
     }
-    catch {
-      return false
-    }
-    await getOrderPrice()
-    const now = price.value
-    if (!now || now === seen)
-      return false
-    const isSame = amounts(now) === amounts(seen)
-    if (!isSame)
-      say(isLeft ? '价格有变动，刚才的订单没有提交' : '价格有变动，请确认后再支付')
-    return isSame
+    return stillCosts(() => amounts(price.value), reread).catch(() => false)
   }
 
   /** Also settles what costs no cash. */
-  async function place(seen: Found, create: () => Promise<PlacedOrder | undefined>) {
-    if (isLeft || !await costsTheSame(seen))
+  async function place(create: () => Promise<PlacedOrder | undefined>) {
+    if (isLeft || !await costsTheSame())
       return
     const order = await create()
     if (!order) {
@@ -159,7 +154,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const order = { dePrices: dePrices.value, remark: remark.value }
     const shown = price.value!
     try {
-      const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(shown, () => kind.create(chosen, order, shown)), ordersAgain)
+      const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(() => kind.create(chosen, order, shown)), ordersAgain)
       if (!placed)
         isLocked.value = false
       else if (isLeft)

@@ -38,6 +38,8 @@ export type OrderAction<Order> = {
   | { open: (order: Order, tell: (message: string) => unknown) => unknown }
 )
 
+export const canBePaid = (actions: OrderAction<any>[]) => actions.some(action => 'pay' in action)
+
 interface Options<Order> {
   /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
   place: 'list' | 'detail'

@@ -1,5 +1,7 @@
+import { cancelOrder } from '@sandbox/orders/orders'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { payCash } from '@tests/checkout'
 import { button, tab, tells } from '@tests/person'
 import { describe, expect, it } from 'vitest'
 import { pickAddress } from '@/features/places/pickAddress'
@@ -92,6 +94,15 @@ describe('the orders', () => {
     expect(order.status).toBe(20)
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
     expect(route()).toBe('pages/tabbar/mine')
+  })
+
+  it('are given up on a second phone: the cashier says so and closes', async () => {
+    const world = await openOrders('待付款')
+    await button('确认支付').click()
+    cancelOrder(world, orderIn(world, 10))
+    await payCash()
+    await tells('订单已支付或已取消')
+    await expect.element(screen().getByRole('dialog', { name: '收银台' })).not.toBeInTheDocument()
   })
 
   it('go where the person says so in the chooser opened for them, and nowhere else', async () => {

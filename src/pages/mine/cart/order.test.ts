@@ -62,7 +62,7 @@ it('goods of several shops are ordered and paid together, once', async () => {
   await pay()
   await tells('支付成功')
 
-  expect(world.asked(MALL.price)).toEqual([rows(), rows(0, 20.5)].map(dePrices => ({ cartId, dePrices, addressId: 2001 })))
+  expect(world.asked(MALL.price)).toEqual([rows(), rows(0, 20.5), rows(0, 20.5)].map(dePrices => ({ cartId, dePrices, addressId: 2001 })))
   expect(world.asked(MALL.create)).toEqual([{ cartId, dePrices: rows(0, 20.5), addressId: 2001, remark: {} }])
   expect(world.orders).toMatchObject([{ status: 20, shopId: 3001 }, { status: 20, shopId: 3003 }])
   expect(world.payments.at(-1)).toMatchObject({ cents: 6800, state: 'paid' })
@@ -159,7 +159,7 @@ it('what the map doesn\'t know is neither priced nor ordered', async () => {
   letGo()
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.asked(STORE.price).map(({ addressId }) => addressId)).toEqual([office.id])
+  expect(world.asked(STORE.price).map(({ addressId }) => addressId)).toEqual([office.id, office.id])
   expect(world.orders[0].receiver.address).toBe(office.addressDetail)
 })
 

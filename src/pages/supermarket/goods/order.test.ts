@@ -44,7 +44,7 @@ it('goods to be fetched are priced at once, and ordered as soon as there is an a
   await payCash()
   await tells('支付成功')
   const place = { lat: '', lon: '' }
-  expect(world.asked(PRICE)).toMatchObject([{ ...choice, ...place, deliveryType: 2 }])
+  expect(world.asked(PRICE)[0]).toMatchObject({ ...choice, ...place, deliveryType: 2 })
   expect(world.asked(PRICE)[0]).not.toHaveProperty('addressId')
   expect(world.asked(`${ORDER}/buyNowSubmitOrder`)).toMatchObject([{ ...choice, ...place, deliveryType: 2, addressId: 2002, goodsImg: '/media/tea.jpg', remark: '' }])
   expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: choice.buyerMobile }, bill: { freight: 0, cash: 1200 } }])

@@ -114,6 +114,18 @@ it('an offer is paid at the price that was seen: a new one comes into sight firs
   await shows('报价金额：999元')
 })
 
+it('what a second phone has spent of the balance is missing in sight, not at the payment', async () => {
+  const order = await openOrder('服务需求单', 'demand', 1)
+  await button('付款').first().click()
+  await deduct('使用余额')
+  await expect.element(sheet('服务付款')).toHaveTextContent('应付现金：0元')
+  me(world).wallet.money = 0
+  await button('确认支付').click()
+  await tells('价格有变动，请确认后再支付')
+  await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${order.offers[0].cents / 100}元`)
+  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([])
+})
+
 it('in its detail a demand waits until an offer has been chosen', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   const [offer] = order.offers

@@ -28,6 +28,8 @@ function earnings(world: World, { id }: User, month = '') {
   return world.movements.filter(({ userId, account, cents, time }) => userId === id && account === ACCOUNT && cents > 0 && dayOf(time).startsWith(month))
 }
 const total = (rows: { cents: number }[]) => ({ money: yuan(sum(rows.map(({ cents }) => cents))), use: 0 })
+/** What a profit or dividend came from: a unit that has just been founded operates nothing yet. */
+const earningUnit = (world: World, user: User) => unitsOf(world, user).find(({ projects }) => projects.length)
 const monthOf = ({ year, month }: { year?: string, month?: string }) => [year, month].filter(Boolean).join('-')
 
 function unitRecord(world: World, user: User, unit: BusinessUnit) {
@@ -188,14 +190,14 @@ export default [
   get('/app/joint/joinIndex', ({ world, user, input }) => total(earnings(world, user, monthOf(input)))),
   get('/app/joint/joinIndexType', ({ world, user, input, page }) => {
     const rows = earnings(world, user, monthOf(input)).filter(({ title }) => title === PROFITS[Number(input.divType) - 1]).toReversed()
-    const [unit] = unitsOf(world, user)
+    const unit = earningUnit(world, user)
     return {
       total: total(rows),
       page: page(rows.map(({ id, time, cents }) => ({
         id,
         time,
         state: '已结算',
-        proName: unit && find(allGoods(world), unit.projects[0]?.projectId).name,
+        proName: unit && find(allGoods(world), unit.projects[0].projectId).name,
         careerName: unit?.name,
         saleName: user.nickName,
         saleMobile: user.mobile,
@@ -212,7 +214,7 @@ export default [
     return {
       moneyTotalPo: total(rows),
       moneyTotal: total(rows).money * 20,
-      projectDiv: unitsOf(world, user)[0]?.projects.map(({ projectId }) => ({ name: find(allGoods(world), projectId).name, money: total(rows).money * 5 })),
+      projectDiv: earningUnit(world, user)?.projects.map(({ projectId }) => ({ name: find(allGoods(world), projectId).name, money: total(rows).money * 5 })),
       userOffer: user.vipOffer,
       totalOffer: sum(world.users.map(({ vipOffer }) => vipOffer)),
       userOffers: world.memberships.filter(({ userId, vipCode }) => userId === user.id && vipCode === 'vip4')

@@ -6,7 +6,6 @@ import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const MINE = '/app/community/communityJoin/selectCommunityUserList'
-const NOTICES = '/app/community/communityNotice/pageCommunityNotice'
 const SERVICES = '/app/ShopSerC/serPage'
 
 let world: World
@@ -45,8 +44,10 @@ it('whoever lives nowhere yet is shown the communities around; joining one opens
   await button('加入社区').first().click()
   await expect.element(screen().getByRole('heading', { name: '文化路社区' })).toBeVisible()
   expect(world.residents).toMatchObject([{ communityId: 7801, role: 3 }])
+  // Published while the card is open.
+  world.notices.unshift({ ...world.notices[0], id: 1, communityId: 7801, type: 2, title: '周日停水' })
   await button('社区公告').click()
-  await expect.poll(route).toBe('pages/community/client/regionalNotice/index')
+  await expect.element(screen().getByRole('heading', { name: '周日停水' })).toBeVisible()
   history.back()
   await expect.poll(route).toBe('pages/tabbar/local')
 
@@ -60,14 +61,13 @@ it('whoever lives nowhere yet is shown the communities around; joining one opens
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
 })
 
-it('25 communities are 25 places at once; their records, notices and services come as somebody swipes there', async () => {
+it('25 communities are 25 places at once; their records and services come as somebody swipes there', async () => {
   settle(25)
   await open()
   await expect.poll(() => slots().length).toBe(25)
   await expect.poll(() => world.asked(SERVICES)).toMatchObject([{ communityInfoId: '9001' }])
   const asked = () => world.asked(MINE).length
   await swipeTo(5)
-  await expect.poll(() => world.asked(NOTICES).at(-1)).toMatchObject({ communityInfoId: '9006' })
   expect(asked()).toBe(1)
   await swipeTo(6)
   await expect.poll(asked).toBe(2)

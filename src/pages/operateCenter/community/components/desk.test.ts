@@ -47,6 +47,21 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
   await expect.poll(income).toBeGreaterThan(before)
 })
 
+it('an order that came in while the phone lay locked is there when it is looked at again', async () => {
+  const world = createWorld()
+  const [order] = sales(world, 20)
+  world.orders = world.orders.filter(other => !sales(world, other.status).includes(other))
+  await visit(HOME, { world, signedIn: true })
+  await expect.poll(() => figure('待接单')).toBe('0')
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  world.orders.push(order)
+  isHidden.mockRestore()
+  document.dispatchEvent(new Event('visibilitychange'))
+  await expect.element(button('接单备货')).toBeVisible()
+  await expect.poll(() => figure('待接单')).toBe('1')
+})
+
 it('an order that its buyer has asked back is refused once, and paid back once', async () => {
   const world = createWorld()
   const [refund] = world.refunds.filter(({ orderId, state }) => state === 90 && sales(world, 20).some(({ id }) => id === orderId))

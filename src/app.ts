@@ -35,7 +35,6 @@ export async function openApp(element: Element) {
   void top.value!.definition.load().catch(() => {})
   await readPhone()
   app.mount(element)
-  void import('./styles/icons.css')
   const stopWatching = await startUp()
 
   return async () => {

@@ -137,6 +137,7 @@ export async function startUp() {
   await Promise.race([Promise.all(steps), new Promise(resolve => setTimeout(resolve, PATIENCE))])
 
   closeSplash()
+  void import('@/styles/icons.css')
   $store.sysConfig.updateSplashscreenState(true)
   void quietly(checkForUpdate())
   // One after the other: on a slow line, the tab that is tapped first would wait for all of them.

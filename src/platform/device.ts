@@ -27,10 +27,13 @@ export async function readDevice() {
 /** Blank until the device has been read. */
 export const deviceFacts = () => facts
 
-export const screenWidth = () => innerWidth
-export const screenHeight = () => innerHeight
+/** Kept, since a browser lays out the whole page anew to answer: in the middle of a scroll, that shows. */
+let [width, height] = [innerWidth, innerHeight]
+addEventListener('resize', () => [width, height] = [innerWidth, innerHeight])
+
+export const screenHeight = () => height
 /** Pixels of one of the 750 layout units; on a tablet or a desk they stay as on a phone. */
-export const layoutUnit = () => (innerWidth > 960 ? 375 : innerWidth) / 750
+export const layoutUnit = () => (width > 960 ? 375 : width) / 750
 
 export function statusBarHeight() {
   const probe = document.body.appendChild(document.createElement('div'))

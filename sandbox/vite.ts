@@ -84,7 +84,17 @@ function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunct
 const options = { outcome: 'ask', tell: (message: string) => console.info(`\n  ✉  ${message}\n`) } as const
 
 /** What is due happens in time, also while nobody asks for anything: a call is matched while its caller waits. */
-const keepTime = (world: () => World | undefined) => void setInterval(() => world()?.advance(0), 1000).unref()
+function keepTime(world: () => World | undefined) {
+  setInterval(() => {
+    try {
+      world()?.advance(0)
+    }
+    catch (error) {
+      // The app is served on: whoever edits the sandbox server mends it meanwhile.
+      console.error('[sandbox] What was due has failed:', error)
+    }
+  }, 1000).unref()
+}
 
 /** Serves a sandbox world beside the app, in development and in front of a built app. */
 export function sandbox(): Plugin {

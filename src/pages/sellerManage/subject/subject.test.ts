@@ -136,6 +136,7 @@ it('earnings go to the account that a code from its own phone has confirmed, wit
   await passSlider()
   await expect.poll(() => world.codes).toHaveLength(1)
   await field('请输入验证码').fill(world.codes[0].code)
+  world.fault('/app/store/moveInfo/updateMoveInfo', { lost: true, carriedOut: true })
   await button('确定选择').click()
   await tells('账户信息已更新')
   expect(subject.account).toEqual({ name: '慢生活', bank: '杭州银行', card: '6217000000001234', mobile: me(world).mobile })

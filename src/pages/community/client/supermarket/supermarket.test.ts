@@ -89,3 +89,22 @@ it('a price that can\'t be had is asked for again, and cash goes through the cas
   await expect.poll(route).toBe(STORE)
   expect(world.orders).toMatchObject([{ status: 20, bill: { cash: spec.price } }])
 })
+
+it('a refused order leads to what the store no longer has enough of', async () => {
+  const [{ specs: [scarce] }, { specs: [other] }] = world.goods.filter(({ shopId }) => shopId === SHOP)
+  world.bags = [scarce, other].map(({ id: specId }, index) => ({ id: index + 1, userId: me(world).id, specId, number: 2 }))
+  await open()
+  await bag(4).click()
+  await checkOut()
+  scarce.stock = 1
+  await payButton().click()
+  await tells('商品库存不足')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await button('返回').click()
+  await bag(4).click()
+  const short = page.getByRole('group').filter({ hasText: '库存不足，剩1件' })
+  await expect.poll(() => short.elements().length).toBe(1)
+  await short.getByRole('button', { name: '减少' }).click()
+  await expect.poll(() => short.elements().length).toBe(0)
+  expect(world.orders).toEqual([])
+})

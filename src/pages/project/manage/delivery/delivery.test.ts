@@ -1,12 +1,24 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, row, tab, tells } from '@tests/person'
+import { button, field, row, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const BASE = '/app/project/projectSquareInfo'
 const DIR = 'pages/project/manage/delivery'
 const PARTY = 8505
 const go = (to: string) => expect.poll(route).toBe(`${DIR}/${to}`)
+
+/** Pushes a column of a picker upwards, and lets go. */
+function roll(column: Element) {
+  const touch = (type: string, clientY: number) => {
+    const touches = type === 'touchend' ? [] : [new Touch({ identifier: 1, target: column, clientX: 0, clientY })]
+    column.dispatchEvent(new TouchEvent(type, { touches, bubbles: true, cancelable: true }))
+  }
+  touch('touchstart', 300)
+  touch('touchmove', 290)
+  touch('touchmove', 200)
+  touch('touchend', 200)
+}
 
 it('a venue is saved only once it has loaded, and without hours it has none', async () => {
   const world = createWorld()
@@ -24,12 +36,18 @@ it('a venue is saved only once it has loaded, and without hours it has none', as
   await row('营业时段').click()
   await go('time')
   await row('添加时间段').click()
-  await button('确定').click()
+  await expect.element(sheet()).toBeVisible()
+  // Whoever is in a hurry confirms while an hour is still rolling.
+  roll(document.querySelectorAll('.van-picker-column')[3])
+  ;(sheet().getByRole('button', { name: '确定' }).element() as HTMLElement).click()
+  await expect.element(screen().getByText(/00:00-\d\d:00/)).toBeVisible()
+  const [, end] = screen().getByText(/00:00-\d\d:00/).element().textContent.trim().split('-')
+  expect(end).not.toBe('00:00')
   await button('保存').click()
   await go('index')
   await button('到店体验保存').click()
   await expect.poll(asked).toHaveLength(2)
-  expect(asked()[1]).toMatchObject({ runTims: [{ start: '00:00', end: '00:00' }], runAddr: asked()[0].runAddr })
+  expect(asked()[1]).toMatchObject({ runTims: [{ start: '00:00', end }], runAddr: asked()[0].runAddr })
 
   await tab('物流发货').click()
   await row('发货地址').click()

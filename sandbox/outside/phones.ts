@@ -7,7 +7,7 @@ function phoneOf({ phones }: Pick<World, 'phones'>, clientId: string) {
   const phone = phones.find(phone => phone.clientId === clientId) ?? { clientId }
   if (!phones.includes(phone))
     phones.push(phone)
-  return phone as Phone
+  return phone
 }
 
 /** Every request tells whose phone it is. */

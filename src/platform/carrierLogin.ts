@@ -1,7 +1,7 @@
 import { service } from './service'
 
 /** The look of the carrier's own authorisation page. */
-export interface CarrierPage {
+interface CarrierPage {
   numberColor: string
   loginColor: string
   /** The button for another number; it ends the sign-in with the code 30002. */

@@ -4,7 +4,7 @@ import { toast } from './feedback'
 
 export type PermissionKind = 'location' | 'camera' | 'photo' | 'record' | 'phone'
 /** "denied" means for good: only the system's settings can change it. */
-export type PermissionState = 'granted' | 'denied' | 'prompt'
+type PermissionState = 'granted' | 'denied' | 'prompt'
 
 interface PermissionsPlugin {
   check: (permission: { name: string }) => Promise<{ state: PermissionState }>
@@ -28,7 +28,7 @@ const IOS: typeof ANDROID = { location: 'location', camera: 'camera', photo: 'ph
 /** A browser's file chooser and dialler need no permission. */
 const BROWSER: Partial<typeof ANDROID> = { location: 'geolocation', camera: 'camera', record: 'microphone' }
 
-export const androidPermission = (kind: PermissionKind, version: string) => ANDROID_VERSIONS[version]?.[kind] ?? ANDROID[kind]
+const androidPermission = (kind: PermissionKind, version: string) => ANDROID_VERSIONS[version]?.[kind] ?? ANDROID[kind]
 
 /** Never asks the person. */
 export async function checkPermission(kind: PermissionKind): Promise<PermissionState> {

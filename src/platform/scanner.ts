@@ -2,7 +2,7 @@ import type { BarcodeFormat } from 'barcode-detector/ponyfill'
 import { createApp } from 'vue'
 import { openLayer } from './layers'
 
-export interface ScanResult {
+interface ScanResult {
   result: string
   /** The kind of code, such as "qr_code". */
   scanType: string

@@ -19,7 +19,7 @@ function go(steps: number) {
   const { navigation } = window as { navigation?: Entries }
   const entry = navigation?.entries()[navigation.currentEntry.index + steps]
   if (entry)
-    void Promise.allSettled(Object.values(navigation!.traverseTo(entry.key)))
+    void Promise.allSettled(Object.values(navigation.traverseTo(entry.key)))
   else
     history.go(steps)
 }

@@ -11,7 +11,7 @@ function hook<Value = void, Answer = unknown>(name: keyof Screen['hooks']) {
   return (run: (value: Value) => Answer) => {
     const screen = inject(screenKey)!
     const instance = getCurrentInstance()
-    const call = (value: unknown) => callWithAsyncErrorHandling(run as any, instance, NATIVE_EVENT_HANDLER, [value])
+    const call = (value: unknown) => callWithAsyncErrorHandling(run, instance, NATIVE_EVENT_HANDLER, [value])
     screen.hooks[name].add(call)
     onBeforeUnmount(() => screen.hooks[name].delete(call))
   }

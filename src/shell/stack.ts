@@ -104,7 +104,7 @@ function createScreen(wanted: string, question?: Question): Screen | undefined {
     panels: shallowReactive([]),
     sheets: shallowReactive(new Map()),
     question,
-  }) as Screen
+  })
 }
 
 export function runHooks(screen: { hooks: Hooks }, hook: Hook, value?: unknown) {

@@ -38,7 +38,7 @@ export interface MallOrderGoods extends OrderGoods {
   fastText?: string
 }
 
-export interface SupermarketOrderGoods extends OrderGoods {
+interface SupermarketOrderGoods extends OrderGoods {
   storeInfo?: Shop
   /** An empty record where the store has none. */
   shopSelfPickupAddress: Partial<PickUpPlace>
@@ -54,7 +54,7 @@ export interface PromotedOrderGoods extends OrderGoods {
 }
 
 /** What the checkout of a project shows beyond this comes with its price. */
-export interface ProjectOrderGoods extends Pick<OrderGoods, 'id' | 'specName' | 'buyNum'> {
+interface ProjectOrderGoods extends Pick<OrderGoods, 'id' | 'specName' | 'buyNum'> {
   projectSquareId: Numeric
   /** 1 shipped, 2 used at the venue. */
   distributeType: Joined

@@ -27,7 +27,7 @@ function tier(code: number, fontColor: string, shareVipSignColor: string, full: 
 }
 
 /** How members of each level are drawn. */
-export const styleConfigList: Record<string, Tier | undefined> = {
+const styleConfigList: Record<string, Tier | undefined> = {
   vip1: tier(1, '#E22018', 'rgba(255, 0, 0, 0.13)', '#FF2525', '255 91 91', 49),
   vip2: tier(2, '#2695FF', 'rgba(57, 159, 255, 0.2)', '#399FFF', '101 180 255', 49),
   vip3: tier(3, '#FF4584', 'rgba(255, 0, 0, 0.13)', '#FF0B5D', '255 91 127', 45),

@@ -5,7 +5,7 @@ import type { SmsRequest } from '@/records/system'
 import type { Numeric } from '@/records/user'
 
 /** What an account holds, and where its money goes. */
-export interface Summary {
+interface Summary {
   name?: string
   card?: string
   amount?: Numeric

@@ -3,7 +3,7 @@ import type { Numeric } from '@/records/user'
 import { useReturn } from '@/kit/useReturn'
 
 /** Whether somebody or something in a list is followed, and how the server flips that. */
-export interface Following<Row> {
+interface Following<Row> {
   flip: (row: Row) => Promise<unknown>
   read: (row: Row) => Promise<Numeric>
 }

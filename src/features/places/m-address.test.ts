@@ -6,7 +6,7 @@ import { h } from 'vue'
 import MAddress from './m-address.vue'
 
 const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
-const shown = () => screen().getByRole('button').elements().map(button => button.textContent!.trim())
+const shown = () => screen().getByRole('button').elements().map(button => button.textContent.trim())
 
 it('another province voids the city and the district, and only a district can be confirmed', async () => {
   const sure = vi.fn()

@@ -45,7 +45,7 @@ it('what a search finds has its own categories beside it, and can\'t be put in o
 
 it('an order that the server doesn\'t keep isn\'t shown', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
-  const shown = () => screen().getByRole('listitem').elements().slice(0, 2).map(item => item.textContent!.trim().slice(0, 2))
+  const shown = () => screen().getByRole('listitem').elements().slice(0, 2).map(item => item.textContent.trim().slice(0, 2))
   const moveDown = () => (button('下移').first().element() as HTMLElement).click()
   await expect.poll(shown).toEqual(['厨房', '床品'])
   world.fault('/app/shop/shopStoreCategory/editStoreCategorySort', { lost: true })

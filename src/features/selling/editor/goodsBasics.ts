@@ -5,7 +5,7 @@ import { toast } from '@/platform/feedback'
 import { idsOf, namedList, namedOne } from './namedList'
 
 /** What every goods of a shop has, as it is edited. */
-export type GoodsBasics = ReturnType<typeof basicsOf>
+type GoodsBasics = ReturnType<typeof basicsOf>
 /** Some are sorted by their shop's categories alone. */
 export type BasicGoods = Omit<GoodsBasics, 'categories' | 'tags'> & Partial<GoodsBasics>
 

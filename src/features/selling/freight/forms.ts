@@ -18,7 +18,7 @@ type Way = Pick<FreightForm, 'isFreeShipp' | 'calculateWay'>
 export const formKey = ({ isFreeShipp, calculateWay }: Way) => `${isFreeShipp}-${calculateWay}`
 
 /** The numbers of every form: switching from one to another loses nothing. A 0 is blank: a 1 typed in front of it would be 10. */
-export function numbersOf(template?: Freight): Record<string, Numeric[]> {
+function numbersOf(template?: Freight): Record<string, Numeric[]> {
   const known = (key: string) => template && key === formKey(template) ? template.defaultFreight.split('-') : []
   return Object.fromEntries(Object.entries(FORMS).map(([key, parts]) => [key, parts.map((_, index) => `${Number(known(key)[index]) || ''}`)]))
 }

@@ -6,7 +6,7 @@ import { usePagedList } from '@/kit/usePagedList'
 import { toast } from '@/platform/feedback'
 
 /** Where an offer stands, and how it leaves there: off sale, back on sale. */
-export interface OfferState {
+interface OfferState {
   name: string
   move?: { name: string, done: string, run: (id: Numeric) => Promise<unknown> }
 }

@@ -17,7 +17,7 @@ it('all is chosen only with every permission', () => {
 })
 
 it('without a root to grant, the permissions alone count', () => {
-  const tree = { childMenu: root.childMenu!.slice(0, 1) }
+  const tree = { childMenu: root.childMenu.slice(0, 1) }
   expect(isAllChosen(tree, ['11', '12'])).toBe(true)
   expect(toggle(tree, ['11', '12', '99'])).toEqual(['99'])
   expect(toggle(tree, ['11'])).toEqual(['11', '10', '12'])

@@ -9,7 +9,7 @@ import MCalendarBlock from './mCalendarBlock.vue'
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))
 afterEach(() => void vi.useRealTimers())
 
-const slots = () => screen().getByRole('button', { name: ':00-' }).elements().map(slot => slot.textContent!.trim())
+const slots = () => screen().getByRole('button', { name: ':00-' }).elements().map(slot => slot.textContent.trim())
 
 it('today offers only what is still to come, also when an earlier hour was chosen for another day', async () => {
   const sure = vi.fn()

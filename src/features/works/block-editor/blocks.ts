@@ -8,7 +8,7 @@ type Content<Type extends BlockType> = Omit<BlockOf<Type>, 'id' | 'type'>
 export const TEXT: Choice<'text'> = {
   link: '',
   quote: false,
-  style: { fontSize: '28rpx', color: '#000000', fontWeight: '' as 'normal', textAlign: 'justify', textAlignLast: 'left', letterSpacing: '2rpx' },
+  style: { fontSize: '28rpx', color: '#000000', fontWeight: '', textAlign: 'justify', textAlignLast: 'left', letterSpacing: '2rpx' },
 }
 export const LINE: Choice<'crossline'> = { style: { borderTopStyle: 'solid', borderTopColor: '#999999', borderTopWidth: '2rpx' } }
 
@@ -24,14 +24,14 @@ const BEGINNINGS: { [Type in BlockType]: () => Content<Type> } = {
 }
 
 /** The random number at its end makes an id its own: after a deletion, the position may come again. */
-export function getRandom(type: BlockType, index: number, digits = 10) {
+function newId(type: BlockType, index: number, digits = 10) {
   const fraction = Math.random()
   const first = Math.floor(9 * Math.random() + 1)
   return `${type}-${index}-${Math.floor((fraction + first) * 10 ** (digits - 1))}`
 }
 
 export function newBlock<Type extends BlockType>(type: Type, index: number) {
-  return { id: getRandom(type, index), type, ...structuredClone(BEGINNINGS[type]()) } as unknown as BlockOf<Type>
+  return { id: newId(type, index), type, ...structuredClone(BEGINNINGS[type]()) } as unknown as BlockOf<Type>
 }
 
 /** What the text tool is set to. Texts that were composed elsewhere may come without that. */

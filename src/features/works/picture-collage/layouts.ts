@@ -32,7 +32,7 @@ const layouts = Object.entries(grids).map(([name, { height, grid }]): Layout => 
 }))
 
 /** The layouts on offer for each number of pictures, the usual one first. */
-export const puzzleLayoutTable = Array.from({ length: 9 }, (_, index) => ({
+const puzzleLayoutTable = Array.from({ length: 9 }, (_, index) => ({
   num: index + 1,
   tabsList: layouts.filter(({ imageList }) => imageList.length === index + 1),
 }))

@@ -3,7 +3,7 @@ import { sessionHeaders } from '@/app/api/http'
 import { send, upload } from '@/platform/network'
 
 /** Files up to this size go whole, larger ones in parts of it. */
-export const oneSliceSize = 5_242_880
+const oneSliceSize = 5_242_880
 /** After each interruption of a part. It isn't sent again after the last one. */
 const PAUSES = [500, 2000, 5000, 0]
 

@@ -17,7 +17,7 @@ it('follows the first parcel; a tap on its trace makes room for the trail, anoth
   await follow(BILL, { ...BILL, courierName: '圆通速递', courierNumber: 'YT2' })
   await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
   expect(screen().getByText('圆通速递').query()).toBeNull()
-  expect(screen().getByRole('listitem').elements().map(step => step.textContent!.trim())).toEqual(['2026-05-02 10:00 正在派送', '2026-05-01 10:00 已揽收'])
+  expect(screen().getByRole('listitem').elements().map(step => step.textContent.trim())).toEqual(['2026-05-02 10:00 正在派送', '2026-05-01 10:00 已揽收'])
 
   const share = () => Math.round(trail()!.clientHeight / (812 - 44) * 10)
   await expect.poll(share).toBe(3)

@@ -2,7 +2,7 @@ import type { Film, Show } from '@/records/films'
 import { handover } from '@/kit/handover'
 
 /** The show that the buyer has chosen, with what its film is called and looks like. */
-export interface ChosenShow extends Show {
+interface ChosenShow extends Show {
   name: string
   filmPic: string
   filmGrade: Film['grade']

@@ -91,7 +91,7 @@ it('a colleague who was added unheard shows in the list, and is added again only
   await button('添加员工').click()
   await expect.poll(() => staff.length).toBe(before + 1)
   await button(/展开/).click()
-  await expect.element(screen().getByText(realName!)).toBeVisible()
+  await expect.element(screen().getByText(realName)).toBeVisible()
 
   await button('添加员工').click()
   await answer('取消')

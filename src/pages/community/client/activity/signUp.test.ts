@@ -80,7 +80,7 @@ async function openRecord() {
   sendEvent('communitySignUpRecord')
   await expect.element(button('周末咖啡局：八男八女')).toBeVisible()
 }
-const figures = () => [...document.querySelectorAll('.panel dd')].map(({ textContent }) => textContent!.trim())
+const figures = () => [...document.querySelectorAll('.panel dd')].map(({ textContent }) => textContent.trim())
 
 it('a place is given back for its money, and the others stay', async () => {
   const [place] = places(7861)

@@ -13,7 +13,7 @@ function sales(world: World, status: number) {
   const { shopId } = world.communities.find(({ id }) => id === mine(world))!
   return world.orders.filter(order => order.shopId === shopId && order.status === status)
 }
-const figure = (name: string) => screen().getByText(name, { exact: true }).first().element().nextElementSibling!.textContent!.trim()
+const figure = (name: string) => screen().getByText(name, { exact: true }).first().element().nextElementSibling!.textContent.trim()
 
 async function scanned(text: string) {
   const canvas = await toCanvas(text)
@@ -32,7 +32,7 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
   await button('接单备货').click()
   await tells('已接单请及时备货')
   await expect.poll(() => [figure('待接单'), figure('进行中')]).toEqual(['0', '1'])
-  const income = () => Number(row('经营收益').element().textContent!.match(/[\d.]+/)![0])
+  const income = () => Number(row('经营收益').element().textContent.match(/[\d.]+/)![0])
   const before = income()
   await button('备货完成').click()
   await expect.element(button('扫码核销')).toBeVisible()

@@ -5,7 +5,7 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { timeText } from '@/app/time'
 
-export interface ServedKind {
+interface ServedKind {
   name: string
   states: [name: string, state: string][]
   list: { http: (query: Paging & ServiceOrderQuery & { shopId: Numeric }) => Promise<Page<ServiceShopOrder>> }

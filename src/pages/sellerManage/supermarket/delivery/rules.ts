@@ -15,7 +15,7 @@ export function deliveryForm(rule: Partial<DeliveryRule> = {}) {
   const [price03 = '', price36 = ''] = extraPrice.split(',').map((band): Numeric => band.split('-')[2])
   return { id, isSellDelivery, runTime, startPrice, basicDistance, basicDeliveryFee, perKilometerPrice, longestDeliveryDistance, price03, price36 }
 }
-export type DeliveryForm = ReturnType<typeof deliveryForm>
+type DeliveryForm = ReturnType<typeof deliveryForm>
 
 type Amount = 'startPrice' | 'basicDistance' | 'basicDeliveryFee' | 'perKilometerPrice' | 'longestDeliveryDistance' | 'price03' | 'price36'
 export const AMOUNTS: [title: string, rows: [label: string, field: Amount, placeholder: string, unit: string][]][] = [

@@ -3,7 +3,7 @@ import { imageFacts } from '@/platform/imageFacts'
 
 const WIDTH = 710
 /** Of a slide whose picture is missing, can't be read or takes too long. */
-export const USUAL_HEIGHT = 576
+const USUAL_HEIGHT = 576
 const PATIENCE = 2000
 
 /** The height in layout units at which a project's picture fills the width; a film counts by its poster. */

@@ -1,7 +1,7 @@
 import type { MapAddress } from '@/app/model/geocode'
+import type { Area } from '@/features/places/area'
 import type { ReceiveAddress } from '@/records/user'
-
-type Chosen = Record<'province' | 'city' | 'district', { id: ReceiveAddress['id'], extName: string }>
+import { areaText } from '@/features/places/area'
 
 /**
  * Where an address is. Chosen by hand, its region has the three ids of the region tree; found on the map, it has
@@ -21,13 +21,13 @@ export function placeOf({ addressDetail = '', address = '', provinceId, cityId, 
 }
 
 /** Another region: the rest of the address can't be the same. */
-export function placeIn({ province, city, district }: Chosen): Place {
+export function placeIn(area: Area): Place {
   return {
-    region: [province, city, district].map(({ extName }) => extName).join(' '),
+    region: areaText(area),
     address: '',
-    provinceId: province.id,
-    cityId: city.id,
-    districtId: district.id,
+    provinceId: area.province.id,
+    cityId: area.city.id,
+    districtId: area.district.id,
   }
 }
 

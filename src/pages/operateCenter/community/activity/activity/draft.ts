@@ -6,7 +6,7 @@ import { commaList, jsonList } from '@/app/api/readers'
 import { timeText } from '@/app/time'
 
 /** An activity while it is being made: its text on one screen, all the rest on the next. */
-export interface ActivityDraft {
+interface ActivityDraft {
   /** Of an activity that is changed. */
   id: string
   activityType: string

@@ -5,7 +5,7 @@ import { basicsOf, jsonText, mainPicture, missingBasics, newSpec } from '@/featu
 import { brokenRule, editableSpec, isFilled, missingFigure } from '@/features/selling/editor/priceRules'
 
 /** A regional company's goods as it is edited. It has a single spec, and anybody may recommend it. */
-export interface RegionalDraft extends BasicGoods { goodsCreateTime: string, goodsExpireTime: string, specs: SellerSpec[] }
+interface RegionalDraft extends BasicGoods { goodsCreateTime: string, goodsExpireTime: string, specs: SellerSpec[] }
 
 /** Of a goods as the server has it, or of a new one. */
 export function draftOf(goods: Partial<RegionalGoods>): RegionalDraft {

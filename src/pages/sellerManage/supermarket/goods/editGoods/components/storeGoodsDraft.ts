@@ -6,7 +6,7 @@ import { basicsForm, basicsOf, mainPicture, missingBasics, newSpec } from '@/fea
 import { editableSpec, specComplaint } from '@/features/selling/editor/priceRules'
 
 /** A convenience store's goods as it is edited, tab by tab. It has a single spec. */
-export type StoreGoodsDraft = ReturnType<typeof draftOf>
+type StoreGoodsDraft = ReturnType<typeof draftOf>
 
 /** Of a goods as the server has it, or of a new one. */
 export function draftOf(goods: Partial<EditedStoreGoods>) {

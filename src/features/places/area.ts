@@ -1,0 +1,6 @@
+import type { Region } from '@/records/places'
+
+/** A province, one of its cities, and a district of that. */
+export type Area = Record<'province' | 'city' | 'district', Pick<Region, 'id' | 'extName'>>
+
+export const areaText = ({ province, city, district }: Area) => [province, city, district].map(({ extName }) => extName).join(' ')

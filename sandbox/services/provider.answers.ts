@@ -3,7 +3,7 @@ import type { World } from '../world'
 import type { ServiceOrder } from './services'
 import type { ServiceSeed } from './services.seed'
 import { find, get, post, refuse } from '../route'
-import { inShop } from '../selling/subjects'
+import { allow, inShop } from '../selling/subjects'
 import { cents, sum, yuan } from '../wallet/money'
 import { makeOffer, serviceIncome } from './services'
 import { SERVICE_CATEGORIES } from './services.seed'
@@ -61,8 +61,8 @@ interface ServiceForm { id?: Numeric, loopImg: string, code?: string, name: stri
 
 export default [
   get('/app/shopSerB/shopSerBShop', ({ seller: { shop } }) => ({ id: shop.id, logo: shop.logo, shopName: shop.shopName, businessInfo: shop.businessInfo, shopAddress: shop.address, lon: shop.lon, lat: shop.lat })),
-  post('/app/shopSerB/shopSerBShopUpdate', ({ seller: { shop }, input: { name, img, info, shopAddress, lon, lat } }) =>
-    void Object.assign(shop, { shopName: name, logo: img, businessInfo: info, address: shopAddress, lon: Number(lon), lat: Number(lat) })),
+  post('/app/shopSerB/shopSerBShopUpdate', ({ world, user, seller: { shop }, input: { name, img, info, shopAddress, lon, lat } }) =>
+    void Object.assign(allow(world, user, shop, 'store:add'), { shopName: name, logo: img, businessInfo: info, address: shopAddress, lon: Number(lon), lat: Number(lat) })),
 
   get('/app/shopSerB/shopSerBTags', ({ user: _ }) => TAGS),
   get('/app/shopSerB/shopSerBSerPage', ({ world, seller: { shop }, input, page }) => page(world.services

@@ -1,13 +1,23 @@
 import type { OrderPayment } from '@/features/orders/useOrderActions'
 import type { Deduction } from '@/records/checkout'
+import type { DemandOrderDetail } from '@/records/services'
 import type { Numeric } from '@/records/user'
 
 export interface Offer { id: Numeric, shop: string, price: Numeric }
 
 /** An order that is paid by choosing what somebody would do it for. */
 export interface OfferPayment extends OrderPayment {
+  demandId: Numeric
   offers: Offer[]
   /** The buyer has chosen already. */
   chosen?: Offer
   paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => object
+}
+
+export const offersOf = ({ orderPrice }: DemandOrderDetail): Offer[] => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
+
+/** Who can be chosen by now: nobody, once somebody was. */
+export async function offersNow(id: Numeric) {
+  const demand = await $API.serve.serCHallOrderInfo.http({ id })
+  return Number(demand.orderState) === 1 ? offersOf(demand) : []
 }

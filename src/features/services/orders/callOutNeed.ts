@@ -4,6 +4,7 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { OfferPayment } from '@/features/services/offer-cashier/offers'
 import type { DemandOrder, DemandOrderDetail } from '@/records/services'
 import OfferCashier from '@/features/services/offer-cashier/offer-cashier.vue'
+import { offersOf } from '@/features/services/offer-cashier/offers'
 import NeedBody from './need-body.vue'
 import { askBack, inList, serveActions, serveTabs } from './serveOrder'
 
@@ -12,14 +13,13 @@ import { askBack, inList, serveActions, serveTabs } from './serveOrder'
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
 const applyRefund = askBack(order => $API.serve.serCHallOrderRefund.http(order))
 
-export const offersOf = ({ orderPrice }: DemandOrderDetail) => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
-
 const choosePay: OrderAction<DemandOrderDetail> = {
   name: '选择付款',
   pay: (order): OfferPayment => ({
     price: 0,
     orderApi: 'serve.serCHallOrderPay',
     orderParams: {},
+    demandId: order.id,
     offers: offersOf(order),
     paramsOf: ({ id: shopPriceid }, dePrices, price) => ({ id: order.id, shopPriceid, price, dePrices: dePrices.map(({ type, price }) => ({ type, price })) }),
   }),

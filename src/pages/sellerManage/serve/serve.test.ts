@@ -37,6 +37,14 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   await send.click()
   await expect.element(button('重新报价')).toBeVisible()
   expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 8856 }))
+
+  // Somebody was chosen meanwhile.
+  await button('重新报价').click()
+  order.state = 2
+  await send.click()
+  await tells('该需求已不能报价')
+  await page.getByRole('alertdialog').getByRole('button').click()
+  await expect.element(field).not.toBeInTheDocument()
 })
 
 it('prices that a colleague has changed meanwhile stay, and so does what was done here to others; who is found nowhere says where to look for communities', async () => {

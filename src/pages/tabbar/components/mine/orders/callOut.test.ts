@@ -112,6 +112,7 @@ it('an offer is paid at the price that was seen: a new one comes into sight firs
   await tells('服务方已重新报价，请重新选择')
   expect(order.state).toBe(1)
   await shows('报价金额：999元')
+  await expect.element(sheet('服务付款')).not.toBeInTheDocument()
 })
 
 it('what a second phone has spent of the balance is missing in sight, not at the payment', async () => {

@@ -232,45 +232,4 @@ export default [
         return { time, userName: nickName, userMobile: mobile, price: yuan(bill.goods) }
       }),
   })))),
-
-  get('/app/commerce/commerceShop/commerceShopOperate', ({ world, user, page }) => ({
-    taskOperate: total(promoted(world, user)).money,
-    commerceNum: [5, 20, 50, 9999][Number(user.vipCode.slice(3)) - 1],
-    incomeRatio: [80, 85, 90, 95][Number(user.vipCode.slice(3)) - 1],
-    commerceWorksListVoList: page(promoting(world, user)).datas,
-  })),
-  get('/app/commerce/commerceShop/incomeDetail', ({ world, user, input, page }) => {
-    const [work] = promoting(world, user)
-    return page(promoted(world, user, [input.yearTime, input.monthTime].join('-')).toReversed().map(({ id, time, title, cents }) => ({
-      id,
-      date: time,
-      settlementStateText: '已结算',
-      goodsName: title,
-      username: user.nickName,
-      tep: user.mobile,
-      worksName: work?.title,
-      goodsPubHirePrice: yuan(cents),
-      orderStatusText: '已完成',
-    }))).datas
-  }),
 ]
-
-function promoted(world: World, { id }: User, month = '') {
-  return world.movements.filter(({ userId, account, cents, time }) => userId === id && account === 'shopCommercePrice' && cents > 0 && dayOf(time).startsWith(month))
-}
-
-/** The works to which a person has attached goods. */
-function promoting(world: World, { id }: User) {
-  const row = (work: World['articles'][0] | World['videos'][0], worksType: number) => ({
-    id: work.id,
-    worksId: work.id,
-    worksType,
-    title: work.title,
-    worksTypeText: worksType === 1 ? '图文' : '视频',
-    createTime: dayOf(work.time),
-  })
-  return [
-    ...world.articles.filter(work => work.userId === id && work.specIds.length).map(work => ({ ...row(work, 1), posterImg: work.posterImg })),
-    ...world.videos.filter(work => work.userId === id && work.specIds.length).map(work => ({ ...row(work, 2), posterImg: work.coverImg })),
-  ]
-}

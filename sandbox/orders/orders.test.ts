@@ -190,3 +190,25 @@ it('a project gives nothing back once it is used, and isn\'t lost while its buye
   expect(await buyer(`${REFUND}/reApplyRefund`, { refundOrderId: refund.id, remark: '还是不想要' })).toMatchObject({ code: 500 })
   expect([order.status, refund.state]).toEqual([60, 92])
 })
+
+it('whoever recommends a goods in a work earns with it once its buyer has it', async () => {
+  const { world, spec, ask, choice } = shopping()
+  spec.commission = 250
+  const [article] = world.articles
+  Object.assign(world, { videos: [] })
+  article.specIds = [spec.id]
+  const creator = world.users.find(({ id }) => id === article.userId)!
+  const look = asking(world, creator.mobile)
+  const month = { yearTime: '', monthTime: '' }
+  const seen = async () => {
+    const { taskOperate, commerceWorksListVoList: works } = (await look('/commerce/commerceShop/commerceShopOperate', {}, 'GET')).data
+    return { taskOperate, works, rows: (await look('/commerce/commerceShop/incomeDetail', month, 'GET')).data }
+  }
+
+  await ask('/region/appRegionOrder/buyNowSubmitOrderCommerce', { ...choice(0, 0, 2), worksType: 1, worksId: article.id })
+  const order = world.orders.at(-1)!
+  Object.assign(order, { status: 30, payTime: world.now() })
+  expect(await seen()).toMatchObject({ taskOperate: 0, works: [{ sale: 2, incomePrice: 0 }], rows: [{ settlementStateText: '待结算', goodsPubHirePrice: 5 }] })
+  await ask('/region/appRegionOrder/confirmReceipt', { id: order.id })
+  expect(await seen()).toMatchObject({ taskOperate: 5, works: [{ sale: 2, incomePrice: 5 }], rows: [{ settlementStateText: '已结算', worksName: article.title }] })
+})

@@ -133,6 +133,8 @@ export interface Order {
   use?: { from: number, until?: number }
   /** Nothing of it is given back. */
   isFinal?: boolean
+  /** The article (1) or video (2) that recommended it. Its creator earns the commission once the buyer has it. */
+  work?: { userId: number, type: number, id: number, commission: number }
   remark: string
   createTime: number
   payTime?: number
@@ -155,6 +157,8 @@ export function step(world: World, order: Order, name: string) {
   order.status = to
   if (['receive', 'payRest', 'close'].includes(name))
     order.finishTime = world.now()
+  if (name === 'receive' && order.work)
+    move(world, find(world.users, order.work.userId), 'shopCommercePrice', order.work.commission, `${order.work.type === 1 ? '图文' : '视频'}带货 ${order.orderNo}`)
 }
 
 export interface Choice { goods: Goods, spec: Spec, shop: Shop, count: number }

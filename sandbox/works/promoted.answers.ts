@@ -1,8 +1,12 @@
-import { createEndpoint, priceEndpoint } from '../checkout/endpoints'
+import type { BuyNow } from '../checkout/endpoints'
+import type { Numeric } from '../route'
+import { buyNow, priceEndpoint } from '../checkout/endpoints'
 import { cheapest, findSpec } from '../goods/goods'
 import { areaGoods, specRecord } from '../goods/goods.records'
 import { PROMOTED } from '../goods/goods.seed'
-import { get } from '../route'
+import { dueOf, placeOrders } from '../orders/orders'
+import { get, post } from '../route'
+import { yuan } from '../wallet/money'
 import { promotedCard } from './works.records'
 
 export default [
@@ -23,5 +27,13 @@ export default [
 
   // Goods that a work recommends cost what they cost elsewhere.
   priceEndpoint('/app/region/appRegionOrder/nowCalculatePriceCommerce'),
-  createEndpoint('/app/region/appRegionOrder/buyNowSubmitOrderCommerce'),
+  post<BuyNow & { worksType: Numeric, worksId: Numeric }>('/app/region/appRegionOrder/buyNowSubmitOrderCommerce', (call) => {
+    const { world, user, input: { goodsId, number, worksType, worksId } } = call
+    const [order] = placeOrders(world, user, buyNow(call, call.input))
+    const work = [...Number(worksType) === 1 ? world.articles : world.videos].find(({ id }) => `${id}` === `${worksId}`)
+    // Nobody earns with what they buy themselves.
+    if (work && work.userId !== user.id)
+      order.work = { userId: work.userId, type: Number(worksType), id: work.id, commission: (findSpec(world, goodsId).spec.commission ?? 0) * Number(number) }
+    return { price: yuan(dueOf(order)), groupOrderCode: order.groupCode }
+  }),
 ]

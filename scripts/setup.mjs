@@ -1,4 +1,4 @@
-// Runs before `npm start` and `npm test`, so that both work on a fresh clone.
+// Runs before `npm start`, `npm test` and whatever else opens a browser, so that they work on a fresh clone.
 import { execSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import process from 'node:process'
@@ -13,7 +13,7 @@ if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lo
 if (process.argv.includes('--browser') && !chromium()) {
   const mayInstall = process.getuid?.() === 0 && existsSync('/usr/bin/apt-get')
   if (!mayInstall) {
-    console.error('The tests need Chromium: install it (Debian: apt-get install chromium), or name one in CHROMIUM.')
+    console.error('This needs Chromium: install it (Debian: apt-get install chromium), or name one in CHROMIUM.')
     process.exit(1)
   }
   run('apt-get update -qq && DEBIAN_FRONTEND=noninteractive apt-get install -y -qq chromium fonts-noto-cjk >/dev/null')

@@ -145,6 +145,7 @@ it.each(NAMES)('%s: nobody orders at a price that the shop has raised meanwhile 
   await payButton().click()
   await tells('价格有变动，请确认后再支付')
   await expect.element(screen().getByText('¥180', { exact: true }).first()).toBeVisible()
+  await expect.element(screen().getByText(isGift ? '福利卷:90' : '¥90', { exact: true })).toBeVisible()
   expect(world.orders).toEqual([])
   await payButton().click()
   await payCash()
@@ -245,18 +246,18 @@ it('a cancelled payment leaves the order, unpaid, to the order list', async () =
 })
 
 it.each([
-  ['返回', HOME],
-  ['查看', 'pages/tabbar/mine'],
-])('an order that could not be settled waits among the orders: %s', async (answer, target) => {
+  ['返回', HOME, { msg: '账户繁忙' }, '已下单，可在我的待支付中查看', 10],
+  ['查看', 'pages/tabbar/mine', { lost: true, carriedOut: true }, '已下单，但没有收到支付结果，请查看订单', 20],
+])('an order that could not be settled, or nobody knows, is among the orders: %s', async (answer, target, fault, message, status) => {
   await checkOut()
   await deduct('使用余额')
   await cashDue('0')
-  world.fault(PAY, { msg: '账户繁忙' })
+  world.fault(PAY, fault)
   await payButton().click()
-  await tells('已下单，可在我的待支付中查看')
+  await tells(message)
   await page.getByRole('alertdialog').last().getByRole('button', { name: answer }).click()
   await expect.poll(route).toBe(target)
-  expect(world.orders.map(({ status }) => status)).toEqual([10])
+  expect(world.orders.map(({ status }) => status)).toEqual([status])
 })
 
 it('only the newest price counts, and nothing is ordered before it is there', async () => {

@@ -121,7 +121,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     return stillCosts(() => amounts(price.value), reread).catch(() => false)
   }
 
-  /** Also settles what costs no cash. */
+  /** Also settles what costs no cash; whether that is paid remains undefined where no answer came. */
   async function place(create: () => Promise<PlacedOrder | undefined>) {
     if (isLeft || !await costsTheSame())
       return
@@ -134,7 +134,8 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     if (needPay || (showsCashier && !isLeft))
       return isUnlisted && isLeft ? undefined : { order, isPaid: false }
     const payment = freePayCode ? named(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
-    return { order, isPaid: await payment.then(() => true, reason => isUnlisted ? Promise.reject(reason) : false) }
+    const isPaid = await payment.then(() => true, reason => isUnlisted ? Promise.reject(reason) : reason === UNANSWERED ? undefined : false)
+    return { order, isPaid }
   }
 
   /** `cashier` takes the cash that is due. */
@@ -157,6 +158,8 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(() => kind.create(chosen, order, shown)), ordersAgain)
       if (!placed)
         isLocked.value = false
+      else if (placed.isPaid === undefined)
+        await tell('已下单，但没有收到支付结果，请查看订单')
       else if (isLeft)
         void tell(placed.isPaid ? '刚才提交的订单已支付成功' : '刚才提交的订单已生成，可在我的待支付中查看')
       else if (placed.order.needPay || placed.order.showsCashier)

@@ -13,6 +13,8 @@ export interface OrderedLine {
   tag?: string
   /** In one line, or in several. */
   spec?: string | string[]
+  /** Nothing else tells what it is, so no word of it is cut off: somebody has to pack it. */
+  isWhole?: boolean
   /** What it would cost without deductions, struck out. */
   fullPrice?: string
   price?: string

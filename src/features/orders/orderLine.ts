@@ -6,7 +6,7 @@ import { priceTag } from '@/app/money'
 /** Its buyer sees that it was heard, and whoever serves it knows it first: it may not be handed out until that is decided. */
 export const askedBack = ({ refundState }: { refundState?: Numeric }) => Number(refundState) === 2 ? '已申请退款' : undefined
 
-function lineWith(sign: string, times: string) {
+function lineWith(sign: string, times: string, isWhole = false) {
   return (line: OrderLine): OrderedLine => ({
     id: line.id,
     img: line.goodsImg,
@@ -15,12 +15,13 @@ function lineWith(sign: string, times: string) {
     spec: line.goodsSpecItem,
     price: priceTag(line.goodsPrice, sign),
     count: `${times}${line.goodsNum}`,
+    isWhole,
   })
 }
 
 /** One of the goods, in a list and on the order's own screen. */
 export const goodsLine = lineWith('¥', 'x')
-export const detailLine = lineWith('￥', 'X ')
+export const detailLine = lineWith('￥', 'X ', true)
 
 /** A line of a refund has no id of its own, and needn't say that it was asked back. */
 export const refundLine = (line: RefundLine, index: number) => ({ ...detailLine({ ...line, id: index } as OrderLine), label: undefined })

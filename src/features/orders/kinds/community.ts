@@ -102,7 +102,7 @@ export function communityDesk(desk: DeskQuery, waiting: string, [stocking, done]
       heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
       reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
       state: orderNoText,
-      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `x${line.goodsNum ?? 1}`, label: askedBack(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
+      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `x${line.goodsNum ?? 1}`, label: askedBack(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
       progress: communityShopOrderLog,
       incomeName: '预估收益：',
       income: priceTag(totalRealPrice),
@@ -135,7 +135,7 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
         heading: buyerName,
         reach: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
         state: orderNoText,
-        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), price: undefined, count: `X${line.goodsNum}` })),
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `X${line.goodsNum}` })),
         ...isAwaited && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },
         actions: isAwaited ? [mateOrder] : [],
       }

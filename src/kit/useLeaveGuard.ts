@@ -1,12 +1,15 @@
 import type { Ref } from 'vue'
 import { holdUnsaved } from '@/app/unsaved'
 
+/** Rejects when the person would rather go on. */
+export const askToLeave = () => $toolTipBox({ content: '离开后，已编辑的内容不会保留', cancelVal: '继续编辑', confirmVal: '离开' })
+
 /**
  * Whoever is about to leave something unsaved behind is asked first. While it is being saved the screen stays:
  * should that fail, everything is still there.
  */
 export function useLeaveGuard(isUnsaved: () => unknown, isSaving?: Readonly<Ref<boolean>>) {
-  const ask = () => void $toolTipBox({ content: '离开后，已编辑的内容不会保留', cancelVal: '继续编辑', confirmVal: '离开' }).then(() => $backPage(), () => {})
+  const ask = () => void askToLeave().then(() => $backPage(), () => {})
   holdUnsaved(isUnsaved)
   onBackPress(() => {
     if (!isSaving?.value && isUnsaved())

@@ -52,3 +52,15 @@ it('closed, left by the back key or with its screen, it answers nothing', async 
   back()
   expect(await third).toBeUndefined()
 })
+
+it('a longer text isn\'t lost to a tap beside the sheet', async () => {
+  const remark = askText({ title: '商品详情', type: 'textarea' })
+  const sheet = screen().getByRole('dialog', { name: '商品详情' })
+  await sheet.getByRole('textbox').fill('三天写成的介绍')
+  pressBack()
+  await page.getByRole('alertdialog').getByRole('button', { name: '继续编辑' }).click()
+  await expect.element(sheet.getByRole('textbox')).toHaveValue('三天写成的介绍')
+  pressBack()
+  await page.getByRole('alertdialog').getByRole('button', { name: '离开' }).click()
+  expect(await remark).toBeUndefined()
+})

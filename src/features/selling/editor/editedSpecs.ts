@@ -12,9 +12,11 @@ export function editedSpecs<Found, Row extends { id?: Numeric }, Draft>(
   detail: () => Promise<Found>,
   draftOf: (found: NonNullable<Found>) => Draft & { matrix: Matrix<Row> },
   prices: NoInfer<(keyof Row)[]>,
+  /** For all but the specs. */
+  merge = asNow<Draft & { matrix: Matrix<Row> }>,
 ) {
   return editedRecord(detail, draftOf, (mine, was, is) => {
-    const draft = asNow(mine, was, is)
+    const draft = merge(mine, was, is)
     const rows = draft.matrix.rows.map((row) => {
       const [before, now] = [was, is].map(({ matrix }) => matrix.rows.find(({ id }) => id && sameId(id, row.id)))
       if (!before || !now)

@@ -1,6 +1,6 @@
 import type { EditedGoods } from '@/records/seller'
 import { expect, it } from 'vitest'
-import { complaintAbout, draftOf, formOf, setChannelPrice } from './goodsDraft'
+import { complaintAbout, draftOf, formOf, goodsNow, setChannelPrice } from './goodsDraft'
 
 const channels = [{ id: 1, title: '特产' }, { id: 2, title: '购物' }]
 const stored = {
@@ -48,6 +48,17 @@ it('a channel\'s price follows the spec\'s until somebody types one', () => {
   setChannelPrice(draft, 2, second, { price: '45' })
   Object.assign(second, { price: '50', linePrice: '60' })
   expect(formOf(draft, channels).shopChannelGoodsGroupGoodsList![1]).toMatchObject({ price: '45', linePrice: '60' })
+})
+
+it('two people who price different channels keep each other\'s prices', () => {
+  const priced = (channelId: number, goodsId: number, price: number) => ({ goodsId, channelId, price, linePrice: 50 })
+  const was = { channelIds: '2', shopChannelGoodsGroupGoodsList: [priced(2, 71, 31), priced(2, 72, 41)] } as Partial<EditedGoods>
+  const mine = open(was)
+  setChannelPrice(mine, 2, mine.matrix.rows[0], { price: '33' })
+  const is = open({ channelIds: '2,1', shopChannelGoodsGroupGoodsList: [priced(2, 71, 32), priced(2, 72, 42), priced(1, 71, 35), priced(1, 72, 45)] } as Partial<EditedGoods>)
+  const { channelIds, shopChannelGoodsGroupGoodsList } = formOf(goodsNow(mine, open(was), is), channels)
+  expect(channelIds).toBe('2,1')
+  expect(shopChannelGoodsGroupGoodsList!.map(({ channelId, price }) => [channelId, price])).toEqual([[1, '35'], [1, '45'], [2, '33'], [2, '42']])
 })
 
 it('names the first thing that is missing or wrong', () => {

@@ -4,6 +4,7 @@ import type { EditedGoods, GoodsForm, SellerSpec, SpecItem } from '@/records/sel
 import type { Numeric } from '@/records/user'
 import { commaList, sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
+import { asNow } from '@/features/selling/editor/editedRecord'
 import { basicsForm, basicsOf, missingBasics } from '@/features/selling/editor/goodsBasics'
 import { namedOne } from '@/features/selling/editor/namedList'
 import { brokenRule, editableSpec, isFilled, isShared, specComplaint } from '@/features/selling/editor/priceRules'
@@ -59,6 +60,15 @@ export function channelPrice({ channelPrices }: GoodsDraft, channelId: Numeric, 
 export function setChannelPrice({ channelPrices }: GoodsDraft, channelId: Numeric, spec: SellerSpec, typed: Partial<ChannelPrice>) {
   const key = keyOf(channelId, spec)
   channelPrices[key] = { ...channelPrices[key], ...typed }
+}
+
+/** What is to be saved when somebody else has saved meanwhile: channels are chosen and priced one by one. */
+export function goodsNow(mine: GoodsDraft, was: GoodsDraft, is: GoodsDraft): GoodsDraft {
+  const channelIds = [
+    ...mine.channelIds.filter(id => is.channelIds.includes(id) || !was.channelIds.includes(id)),
+    ...is.channelIds.filter(id => !was.channelIds.includes(id) && !mine.channelIds.includes(id)),
+  ]
+  return { ...asNow(mine, was, is), channelIds, channelPrices: { ...is.channelPrices, ...asNow(mine.channelPrices, was.channelPrices, is.channelPrices) } }
 }
 
 /** Of the selected channels, one after another. */

@@ -28,5 +28,5 @@ export const refundLine = (line: RefundLine, index: number) => ({ ...detailLine(
 
 /** A project on the screen of an order or a refund, whose lines may have no ids; what it cost goes by many names. */
 export function projectLine({ projectImg: img, projectName: name, projectSpecItem: spec, projectNum }: ProjectRefundLine, id: Numeric, price?: Numeric): OrderedLine {
-  return { id, img, name, spec, price: priceTag(price, '￥'), count: `X ${projectNum ?? 1}` }
+  return { id, img, name, spec, isWhole: true, price: priceTag(price, '￥'), count: `X ${projectNum ?? 1}` }
 }

@@ -48,13 +48,13 @@ export function takeSeat(world: World, user: User, unitId: Numeric | undefined, 
   return unit
 }
 
-/** Whoever has no unit yet gets one from the platform with the first project. */
+/** All units of their own operate it from then on. Whoever has none yet gets one from the platform. */
 export function joinProject(world: World, user: User, projectId: number) {
-  let unit = world.units.find(({ founderId, isClosed }) => founderId === user.id && !isClosed)
-  if (!unit) {
-    unit = { id: world.nextId(), name: `${user.nickName}的事业部`, cityId: 330100, founderId: user.id, origin: 2, seats: [{ userId: user.id, role: 1, time: world.now() }], projects: [] }
-    world.units.push(unit)
+  const time = world.now()
+  const own = world.units.filter(({ founderId, isClosed }) => founderId === user.id && !isClosed)
+  if (!own.length) {
+    own.push({ id: world.nextId(), name: `${user.nickName}的事业部`, cityId: 330100, founderId: user.id, origin: 2, seats: [{ userId: user.id, role: 1, time }], projects: [] })
+    world.units.push(...own)
   }
-  if (!unit.projects.some(joint => joint.projectId === projectId))
-    unit.projects.push({ projectId, time: world.now() })
+  own.filter(({ projects }) => !projects.some(joint => joint.projectId === projectId)).forEach(({ projects }) => projects.push({ projectId, time }))
 }

@@ -5,14 +5,14 @@ import { isSame } from './isSame'
 import { useRecord } from './useRecord'
 
 /** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
-export function useEdited<Form extends object>(read: (query: Query) => Promise<Form | null>) {
+export function useEdited<Form extends object>(read: (query: Query) => Promise<Form | null>, ...needed: string[]) {
   const { query } = inject(screenKey)!
   const saved = shallowRef('')
   const of = useRecord(async (query) => {
     const form = await read(query)
     saved.value = JSON.stringify(form)
     return form && (reactive(form) as Form)
-  })
+  }, ...needed)
   const { record: form } = of
   return {
     of,

@@ -65,9 +65,11 @@ it('a published article changes only where its author changes it', async () => {
   await page.getByRole('button', { name: '草稿' }).click()
   pressBack()
   await page.getByRole('button', { name: '继续编辑' }).click()
+  // Written on another phone meanwhile.
+  article.describeText = '新的描述'
   await tap('保存')
   await expect.poll(route).toBe('pages/tabbar/local')
-  expect(record()).toEqual({ ...before, status: 0 })
+  expect(record()).toEqual({ ...before, status: 0, describeText: '新的描述' })
 })
 
 it('goods are linked block after block', () => {

@@ -5,7 +5,7 @@ import { sameId } from '@/app/api/readers'
 
 /** Rows chosen one by one, in the order of choosing. Those that a list no longer shows stay chosen. */
 export function useChoice<Row extends { id: Numeric }>(first: Row[] = []) {
-  const chosen = ref<{ id: Numeric }[]>([...first])
+  const chosen = ref([...first]) as Ref<Row[]>
   const isChosen = (row: Row) => chosen.value.some(({ id }) => sameId(id, row.id))
 
   /** Chooses these rows, or none of them any longer. */
@@ -15,7 +15,7 @@ export function useChoice<Row extends { id: Numeric }>(first: Row[] = []) {
   }
 
   return {
-    chosen: chosen as unknown as Ref<Row[]>,
+    chosen,
     isChosen,
     choose,
     toggle: (row: Row) => choose([row], !isChosen(row)),

@@ -1,3 +1,4 @@
+import type { Ref } from 'vue'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef } from 'vue'
 import { sameId } from '@/app/api/readers'
@@ -39,7 +40,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     isLast = reply => isWhole || !rows(reply)?.length,
   }: Options<Row, Reply> = {},
 ) {
-  const list = ref<Row[]>([])
+  const list = ref([]) as Ref<Row[]>
   const asking = ref(false)
   /** Raised by a view that still measures the rows of a page: only then is the page there. */
   const placing = ref(0)
@@ -64,14 +65,14 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
         return
       const found = replies.flatMap(reply => rows(reply) ?? [])
       // The rows as they are by now: one may have been taken out meanwhile.
-      const keep = goesOn ? list.value as Row[] : []
+      const keep = goesOn ? list.value : []
       const known = new Set(keep.map(id))
       const added = found.filter((row) => {
         const isNew = id(row) === undefined || !known.has(id(row))
         known.add(id(row))
         return isNew
       })
-      list.value = [...keep, ...added] as typeof list.value
+      list.value = [...keep, ...added]
       if (added.length)
         arrivals.value++
       ended.value = isLast(replies.at(-1)!, page + pages - 1)
@@ -125,14 +126,14 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     more,
     /** The same row as it stands now, however often the list has been loaded since; undefined once it has gone. */
     listed(row: Row) {
-      return (list.value as Row[]).find(other => sameId(id(other), id(row)))
+      return list.value.find(other => sameId(id(other), id(row)))
     },
     /** Takes out a row that the server has lost, too; the one that moves up to its last page comes in. */
     async remove(row: Row) {
       // Loaded anew since, perhaps for another tab: only the server knows whether it belongs here.
-      if (!(list.value as Row[]).includes(row))
+      if (!list.value.includes(row))
         return refresh()
-      list.value = list.value.filter(other => !sameId(id(other as Row), id(row)))
+      list.value = list.value.filter(other => !sameId(id(other), id(row)))
       page = Math.max(page - 1, 1)
       await more()
     },

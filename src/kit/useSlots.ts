@@ -15,7 +15,7 @@ export function useSlots<Row>(call: (page: Page) => Promise<{ datas?: Row[], tot
 
   const slots = computed(() => {
     const length = ended.value || !list.value.length ? list.value.length : Math.max(total.value, list.value.length)
-    return Array.from({ length }, (_, index) => list.value[index] as Row | undefined)
+    return Array.from({ length }, (_, index) => list.value.at(index))
   })
   const current = ref(0)
   /** Missing while its page is on the way. */

@@ -1,15 +1,14 @@
+import type { Community, CommunityShop, OperatedCommunity, RegionalCompany } from '@/records/community'
 import { defineStore } from 'pinia'
 import { computed } from 'vue'
 import { kept, personal } from './user'
 
-type Data = Record<string, any>
-
-/** Which community, company and shop the community screens are about. */
+/** Which community, company and shop the community screens are about; empty until one is chosen. */
 export const useCommunity = defineStore('community', () => {
-  const companyInfo = kept<Data>('VLM_REGIONAL_COMPANY', () => ({}))
-  const chooseCommunityData = personal<Data>(() => ({}))
-  const operateCenterCommunityData = kept<Data>('VLM_OPERATED_COMMUNITY', () => ({}))
-  const operateCenterStoreInfo = kept<Data>('VLM_OPERATED_STORE', () => ({}))
+  const companyInfo = kept<Partial<RegionalCompany>>('VLM_REGIONAL_COMPANY', () => ({}))
+  const chooseCommunityData = personal<Partial<Community>>(() => ({}))
+  const operateCenterCommunityData = kept<Partial<OperatedCommunity>>('VLM_OPERATED_COMMUNITY', () => ({}))
+  const operateCenterStoreInfo = kept<Partial<CommunityShop>>('VLM_OPERATED_STORE', () => ({}))
 
   return {
     companyInfo,
@@ -20,9 +19,9 @@ export const useCommunity = defineStore('community', () => {
     getChooseCommunityData: computed(() => chooseCommunityData.value),
     getOperateCenterCommunityData: computed(() => operateCenterCommunityData.value),
     getOperateCenterStoreInfo: computed(() => operateCenterStoreInfo.value),
-    updateCompanyInfo: (value: Data) => void (companyInfo.value = value),
-    updateChooseCommunityData: (value: Data) => void (chooseCommunityData.value = value),
-    updateOperateCenterCommunityData: (value: Data) => void (operateCenterCommunityData.value = value),
-    updateOperateCenterStoreInfo: (value: Data) => void (operateCenterStoreInfo.value = value),
+    updateCompanyInfo: (value: Partial<RegionalCompany>) => void (companyInfo.value = value),
+    updateChooseCommunityData: (value: Partial<Community>) => void (chooseCommunityData.value = value),
+    updateOperateCenterCommunityData: (value: Partial<OperatedCommunity>) => void (operateCenterCommunityData.value = value),
+    updateOperateCenterStoreInfo: (value: Partial<CommunityShop>) => void (operateCenterStoreInfo.value = value),
   }
 })

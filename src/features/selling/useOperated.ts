@@ -1,9 +1,9 @@
-import type { CommunityShop, OperatedCommunity } from '@/records/community'
+import type { CommunityShop } from '@/records/community'
 
 /** The community that a provider serves, and its store. Who comes here without them is led back. */
 export function useOperated(needed: 'store' | 'community' = 'store') {
-  const community = $store.community.getOperateCenterCommunityData as Partial<OperatedCommunity>
-  const store = $store.community.getOperateCenterStoreInfo as Partial<CommunityShop>
+  const community = $store.community.getOperateCenterCommunityData
+  const store = $store.community.getOperateCenterStoreInfo
   if (!community.id || (needed === 'store' && !store.id))
     $backPage()
   return { community, store, communityInfoId: community.id!, shopId: store.id! }

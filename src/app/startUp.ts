@@ -79,6 +79,16 @@ async function checkDefaultAddress() {
     $store.sysConfig.updateDefaultReceiveAddress()
 }
 
+/** The server knows a person's default address: whoever signs in on another phone finds it there, too. */
+async function takeDefaultAddress() {
+  if (!isBound())
+    return
+  const list = await $API.address.getAddressList.http() ?? []
+  const usual = list.find(({ isDefault }) => Number(isDefault) === 1)
+  if (usual && !$store.sysConfig.getDefaultReceiveAddress.id)
+    $store.sysConfig.updateDefaultReceiveAddress(usual)
+}
+
 function rematchSkin() {
   const skins = $store.dataConfig.getSkinConfig
   $store.sysConfig.updateSkin(skins.find(({ name }) => name === $store.sysConfig.getSkin.name) ?? skins[0])
@@ -124,6 +134,7 @@ export async function startUp() {
   prepareCarrierLogin().then(() => $store.sysConfig.updatePreLoginState(true), () => $store.sysConfig.updatePreLoginState(false))
   stops.push(watchTyping(), watchLeftWork(), listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
   void quietly(checkDefaultAddress())
+  stops.push(watch(() => $store.user.getSession, () => quietly(takeDefaultAddress())))
 
   const steps = [
     quietly(pushClientId().then($store.sysConfig.updatePushClientId)),

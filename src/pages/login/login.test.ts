@@ -43,6 +43,8 @@ it('a visitor of the home tab signs in by SMS code, after a wrong code and a for
   await expect.poll(route).toBe('pages/tabbar/local')
   expect($userInfo().mobile).toBe('13800000001')
   expect(world.requests.filter(({ path }) => path === '/app/login/mobile')).toHaveLength(2)
+  // On a new phone, too, orders go where they always went.
+  await expect.poll(() => $store.sysConfig.getReceiveAddress.isDefault).toBe(1)
 })
 
 it('a chat account must bind a number: whoever leaves that is signed out, and waits as long for the next code', async () => {

@@ -1,11 +1,13 @@
 // A finger that taps twice means the same button twice, whatever has come to stand there meanwhile.
 
-interface Tap { x: number, y: number, on: Element, label: string }
+interface Tap { x: number, y: number, time: number, on: Element, label: string }
 
 /** How long a person takes to see that a button has changed, in milliseconds. */
 export const sight = { time: 600 }
 /** A finger doesn't hit the same point twice. */
 const REACH = 40
+/** What a button like this takes away leaves its place to the next one, with a button of its own. */
+const TAKES_AWAY = /^\s*(?:删除|移除)/
 
 let last: Tap | undefined
 let unseen: { tap: Tap, until: number }[] = []
@@ -15,10 +17,12 @@ let moving = 0
 function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
   const on = (target as Element).closest('button, a, [role]') ?? target as Element
   // A number that goes on counting leaves a button what it was.
-  return { x, y, on, label: `${on.ariaLabel ?? ''}${on.textContent}`.replace(/\d/g, '') }
+  return { x, y, time: performance.now(), on, label: `${on.ariaLabel ?? ''}${on.textContent}`.replace(/\d/g, '') }
 }
 
 addEventListener('click', (event) => {
+  if (last && TAKES_AWAY.test(last.label) && !last.on.isConnected)
+    unseen.push({ tap: last, until: last.time + sight.time })
   // Keys and scripts tap without a place.
   last = event.detail ? tapOf(event) : undefined
   unseen = unseen.filter(({ until }) => performance.now() < until)

@@ -5,6 +5,7 @@ import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
+import { sight } from '@/platform/finger'
 import BlockEditor from './block-editor.vue'
 import { newBlock } from './blocks'
 
@@ -86,4 +87,9 @@ it('blocks trade places below the headline; a deleted one takes its tool with it
   await expect.element(screen().getByRole('tab', { name: '链接' })).not.toBeInTheDocument()
   await add('拼图')
   expect(order()).toEqual(['title-0', 'crossline-2', 'text-1', 'image-3'])
+
+  // The next one has moved up under the finger.
+  sight.time = 600
+  await screen().getByRole('button', { name: '删除' }).first().dblClick()
+  expect(order()).toEqual(['title-0', 'text-1', 'image-3'])
 })

@@ -91,6 +91,8 @@ it('nothing due still goes through the cashier', async () => {
   await pay()
   await tells('支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20, 20])
+  // No payment app would take it.
+  expect(world.payments.filter(({ cents }) => !cents)).toEqual([])
 })
 
 it('the back key leaves the screen, but asks once there is an order', async () => {

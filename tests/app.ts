@@ -64,7 +64,7 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
 declare module 'vitest/browser' {
   interface LocatorSelectors { screenInFront: () => Locator }
 }
-locators.extend({ screenInFront: () => '.screen:not([inert], [class*="-leave-"])' })
+locators.extend({ screenInFront: () => '.screen:not(.is-away, .is-below, [class*="-leave-"])' })
 
 /** The screen in front, whichever that is by the time something is looked for. The ones below it are alive too. */
 export const screen = () => page.screenInFront()

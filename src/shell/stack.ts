@@ -50,6 +50,8 @@ export interface Screen {
 }
 
 const routes = new Map<string, Route>()
+/** The components that have come, by the paths of their screens: whoever opens one again sees frame and content at once. */
+export const pages = new Map<string, Component>()
 let lastId = 0
 
 /** From the bottom to the one in front. The bottom one is a tab's, unless the app was opened otherwise. */
@@ -73,6 +75,7 @@ let settled: ReturnType<typeof setTimeout> | undefined
 
 export function defineRoutes(table: Route[]) {
   routes.clear()
+  pages.clear()
   table.forEach(route => routes.set(route.path, route))
 }
 
@@ -119,6 +122,9 @@ function change(name: string, alter: () => void) {
   if (before === now)
     return
   leaveLayers()
+  // The keyboard goes with the screen that it was for.
+  if (document.activeElement instanceof HTMLElement)
+    document.activeElement.blur()
   motion.value = name
   clearTimeout(settled)
   below.value = name !== 'none' && stack.includes(before!) ? before : undefined

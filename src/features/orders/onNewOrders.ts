@@ -1,9 +1,26 @@
-import { onScopeDispose } from 'vue'
+import type { PagedList } from '@/kit/usePagedList'
+import { inject, onScopeDispose } from 'vue'
+import { settleAll } from '@/platform/finger'
 import { onForeground } from '@/platform/lifecycle'
 import { onEvent } from '@/shell/bus'
+import { screenKey } from '@/shell/hooks'
 
 /** An order has come in, or may have while the phone lay locked or somebody was called: nobody hears of it then. */
 export function onNewOrders(run: () => unknown) {
   onEvent('order', run)
   onScopeDispose(onForeground(run))
+}
+
+/** Whoever has heard of an order finds it here; whoever was about to tap another one sees first that it has moved. */
+export function showNewOrders({ list, refresh }: Pick<PagedList, 'list' | 'refresh'>) {
+  const screen = inject(screenKey)!
+  const ids = () => list.value.map(({ id }) => id).join()
+  onNewOrders(async () => {
+    if (!screen.shown)
+      return
+    const before = ids()
+    await refresh()
+    if (ids() !== before)
+      settleAll()
+  })
 }

@@ -45,6 +45,12 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   await tells('该需求已不能报价')
   await page.getByRole('alertdialog').getByRole('button').click()
   await expect.element(field).not.toBeInTheDocument()
+  await expect.element(screen().getByRole('article')).not.toBeInTheDocument()
+
+  // What came in while the phone lay locked is there when it is looked at again.
+  order.state = 1
+  document.dispatchEvent(new Event('visibilitychange'))
+  await expect.element(button('重新报价')).toBeVisible()
 })
 
 it('prices that a colleague has changed meanwhile stay, and so does what was done here to others; who is found nowhere says where to look for communities', async () => {

@@ -39,8 +39,9 @@ async function payAtCashier(amount: string) {
 it('a call is taken, prepaid with twenty yuan and done', async () => {
   const order = await openOrder('语音呼叫单', 'call', 1)
   await shows('呼叫中...')
+  // While the phone lay locked.
   world.merchant.proceed(order.id)
-  await tab('全部').click()
+  document.dispatchEvent(new Event('visibilitychange'))
   await shows('联系电话：138****')
 
   await button('呼叫预付').click()

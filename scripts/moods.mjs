@@ -33,7 +33,7 @@ const MOODS = {
   'with bare rows': data => ({ data: bare(data) }),
   'with refusals': () => ({ code: 500, msg: '暂时无法处理', data: null }),
   'with HTML': () => '<!doctype html><h1>502 Bad Gateway</h1>',
-  'with nonsense': data => ({ data: replaced(data, value => typeof value === 'number' ? { [MARKUP]: value } : MARKUP) }),
+  'with nonsense': data => ({ data: replaced(data, value => typeof value === 'number' ? [MARKUP, value] : MARKUP) }),
   'not at all': () => undefined,
 }
 

@@ -148,6 +148,7 @@ export async function startUp() {
   await Promise.race([Promise.all(steps), new Promise(resolve => setTimeout(resolve, PATIENCE))])
 
   closeSplash()
+  // Their places are kept: nobody waits for them.
   void import('@/styles/icons.css')
   $store.sysConfig.updateSplashscreenState(true)
   void quietly(checkForUpdate())

@@ -1,7 +1,7 @@
 import type { Query } from '@/shell/query'
 import { computed, inject, reactive, shallowRef } from 'vue'
 import { screenKey } from '@/shell/hooks'
-import { isSame } from './isSame'
+import { asNow } from './asNow'
 import { useRecord } from './useRecord'
 
 /** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
@@ -24,12 +24,8 @@ export function useEdited<Form extends object>(read: (query: Query) => Promise<F
       const now = await read(query)
       if (!now || !form.value)
         return now
-      const before: Form = JSON.parse(saved.value)
+      Object.assign(form.value, asNow(form.value, JSON.parse(saved.value), now))
       saved.value = JSON.stringify(now)
-      for (const key of Object.keys(now) as (keyof Form)[]) {
-        if (isSame(form.value[key], before[key]))
-          form.value[key] = now[key]
-      }
       return now
     },
   }

@@ -342,10 +342,12 @@ it.each([
 ])('an order whose answer went down with the network is known after signing out and in, and opening the app again: %s', async (choice, orders) => {
   const { kind } = await checkOut()
   await cashDue('121')
-  world.fault(kind.create, { carriedOut: true, lost: true })
+  let breakOff = () => {}
+  world.fault(kind.create, { carriedOut: true, lost: true, delay: new Promise<void>(done => breakOff = done) })
   await payButton().click()
-  $store.sysConfig.updateNetworkType('none')
   await expect.poll(() => world.orders.length).toBe(1)
+  $store.sysConfig.updateNetworkType('none')
+  breakOff()
   await tells('服务器维护中，无法请求')
 
   const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS'].map(key => [key, JSON.parse(localStorage[key])]))

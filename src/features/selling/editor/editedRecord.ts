@@ -1,10 +1,4 @@
-import { isSame } from '@/kit/isSame'
-
-/** What is to be saved, with every field that still is as it `was` as it `is` by now. */
-export function asNow<Form extends object>(form: Form, was: Form, is: Form): Form {
-  const keys = Object.keys(form) as (keyof Form)[]
-  return { ...form, ...Object.fromEntries(keys.filter(key => isSame(form[key], was[key])).map(key => [key, is[key]])) }
-}
+import { asNow } from '@/kit/asNow'
 
 /**
  * Others may change a record while it is edited here, and whatever is saved replaces all of it. So a field that nobody

@@ -1,7 +1,8 @@
 import type { Matrix } from './spec-matrix/matrix'
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { asNow, editedRecord } from './editedRecord'
+import { asNow } from '@/kit/asNow'
+import { editedRecord } from './editedRecord'
 
 /**
  * For what is sold in several specs: it goes on being sold while it is edited, and others may price a spec anew, but

@@ -2,9 +2,9 @@ import type { Block, Media, Named } from '@/records/common'
 import type { EditedService, ServiceType } from '@/records/seller'
 import type { ServiceCategory } from '@/records/services'
 import { commaList, jsonList, sameId } from '@/app/api/readers'
-import { asNow } from '@/features/selling/editor/editedRecord'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
+import { asNow } from '@/kit/asNow'
 import { isSame } from '@/kit/isSame'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]

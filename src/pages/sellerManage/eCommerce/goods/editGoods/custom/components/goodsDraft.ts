@@ -4,10 +4,10 @@ import type { EditedGoods, GoodsForm, SellerSpec, SpecItem } from '@/records/sel
 import type { Numeric } from '@/records/user'
 import { commaList, sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
-import { asNow } from '@/features/selling/editor/editedRecord'
 import { basicsForm, basicsOf, missingBasics } from '@/features/selling/editor/goodsBasics'
 import { namedOne } from '@/features/selling/editor/namedList'
 import { brokenRule, editableSpec, isFilled, isShared, specComplaint } from '@/features/selling/editor/priceRules'
+import { asNow } from '@/kit/asNow'
 
 export interface Channel { id: Numeric, title: string }
 interface ChannelPrice { price: Numeric, linePrice: Numeric }

@@ -19,8 +19,6 @@ export async function closeApp() {
   if (close) {
     await close()
     close = undefined
-    // What the last screens still ask for shall not reach the next test's server.
-    useServer(() => new Promise(() => {}))
     await new Promise(done => setTimeout(done, 30))
   }
   element?.remove()
@@ -30,6 +28,7 @@ export async function closeApp() {
   // What lies over the screens outlives the app that asked for it.
   while (closeLayer());
   closeToast(true)
+  document.querySelectorAll('.van-toast').forEach(toast => toast.remove())
 }
 
 interface Options {
@@ -47,7 +46,9 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   localStorage.clear()
   Object.entries(stored).forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value)))
   resetStore()
-  useServer(request => world.fetch(request))
+  let isOpen = true
+  // Once its test is over, nothing that is still on its way may show in the next one.
+  useServer(request => world.fetch(request).finally(() => isOpen || new Promise(() => {})))
   const stopPushes = world.onPush(await pushClientId(), payload => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload } })))
   if (signedIn)
     $setLoginStorage(world.signIn(signedIn === true ? undefined : signedIn) as Parameters<typeof $setLoginStorage>[0])
@@ -55,6 +56,7 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   element = document.body.appendChild(document.createElement('div'))
   const closeThis = await openApp(element)
   close = () => {
+    isOpen = false
     stopPushes()
     return closeThis()
   }

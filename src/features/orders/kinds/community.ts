@@ -71,9 +71,9 @@ function communityOrders(waiting: string, source: { orderSource?: 2 }) {
     states: communityStates,
 
     read: ({ shopName, shopTep, communityShopOrderGoods = [] }) => ({
-      heading: `${shopName}（${phoneFilter(shopTep)}）`,
+      heading: `${shopName ?? ''}（${phoneFilter(shopTep)}）`,
       reach: { icon: 'phone-o', name: '联系他们', run: () => $phone(shopTep) },
-      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), fullPrice: `应付¥${line.goodsPrice ?? 0}`, price: `实付¥${line.goodsRealPrice}` })),
+      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), fullPrice: `应付¥${line.goodsPrice ?? 0}`, price: priceTag(line.goodsRealPrice, '实付¥') })),
     }),
 
     open: order => openOrder(order, '/pages/mine/order/community/index'),

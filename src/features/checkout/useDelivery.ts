@@ -3,7 +3,7 @@ import type { ReceiveAddress } from '@/records/user'
 import { ref } from 'vue'
 import { receiveAddress } from '@/features/places/pickAddress'
 
-/** As the map service writes degrees; blank for whoever comes to the store. */
+/** As the map service writes degrees; blank until an address was looked up. */
 export interface Place { lon: string, lat: string }
 
 /** Where goods of a convenience store go: fetched there (2), or brought to an address (3). */
@@ -24,7 +24,8 @@ export function useDelivery(start: Delivered['deliveryType']) {
     return address && { deliveryType: 3, address }
   }
 
-  let found: Place & { address?: ReceiveAddress } = { lon: '', lat: '' }
+  const nowhere: Place & { address?: ReceiveAddress } = { lon: '', lat: '' }
+  let found = nowhere
   /** Looks an address up once. One that the map doesn't know has no price, nor has one that was given up meanwhile. */
   async function locate(address: ReceiveAddress) {
     const reply = await $CITY(address.addressDetail).catch(() => undefined)
@@ -41,7 +42,9 @@ export function useDelivery(start: Delivered['deliveryType']) {
     choice,
     /** Asks for the price of a choice, which depends on how far the goods travel. */
     async price({ address }: Delivered, ask: (place: Place) => Promise<Price>) {
-      const { lon, lat } = !address ? { lon: '', lat: '' } : found.address === address ? found : await locate(address)
+      if (found.address !== receiveAddress())
+        found = nowhere
+      const { lon, lat } = address && !found.address ? await locate(address) : found
       return { ...await ask({ lon, lat }), place: { lon, lat } }
     },
   }

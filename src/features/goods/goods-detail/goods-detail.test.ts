@@ -61,13 +61,14 @@ it.each([
   ['mall', '¥20', 'buyGoodsOrderGoodsInfo', 'buyGoods/goods/order', ({ id, tep, shopName, logo }: ShopSeed) =>
     ({ storeId: id, storeTep: tep, shopName, logo: ending(logo), fastText: expect.stringContaining('运费') })],
   ['supermarket', '¥30', 'supermarketOrderGoodsInfo', 'supermarket/goods/order', ({ id, lat, lon }: ShopSeed) =>
-    ({ storeInfo: expect.objectContaining({ id, lat, lon }), shopSelfPickupAddress: expect.objectContaining({ lat, lon }) })],
+    ({ specName: undefined, storeInfo: expect.objectContaining({ id, lat, lon }), shopSelfPickupAddress: expect.objectContaining({ lat, lon }) })],
   ['select', '¥20', 'selectGoodsOrderGoodsInfo', 'welfare/selectGoods/goods/order', () => ({})],
 ] as const)('%s goods show %s, and their checkout gets exactly the chosen spec and quantity', async (kind, price, key, checkout, ofShop) => {
   const { world, goods } = await look(kind, [[30, 5], [20, 5]])
   await expect.element(screen().getByText(price)).toBeVisible()
   await button('立即购买').click()
-  await sheet().getByRole('button', { name: '第2种' }).click()
+  // What a convenience store sells has a name only as a whole.
+  await sheet().getByRole('button', { name: /第2种|云雾茶/ }).last().click()
   step('plus')
   await action().click()
   await expect.poll(route).toBe(`pages/${checkout}`)

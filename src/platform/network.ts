@@ -182,6 +182,7 @@ export async function download({ url, onProgress, signal: given }: Download) {
     const total = Number(response.headers.get('content-length')) || 0
     const chunks: BlobPart[] = []
     let received = 0
+    onProgress?.(received, total)
     const reader = response.body?.getReader()
     for (let part = await reader?.read(); part?.value; part = await reader!.read()) {
       chunks.push(part.value)

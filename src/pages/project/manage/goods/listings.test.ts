@@ -34,7 +34,7 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   await button('添加图片或视频').click()
   await page.getByText('上传图片').click()
   await expect.element(button('查看大图：1')).toBeVisible()
-  await field('最多可输入16个字符').fill('木工小店 联营')
+  await field('最多可输入16个字符').fill('木工小店\n联营')
   await row('项目分类').click()
   await sheet().getByRole('button', { name: '确定' }).click()
   await row('项目标签').click()

@@ -30,3 +30,6 @@ export const refundLine = (line: RefundLine, index: number) => ({ ...detailLine(
 export function projectLine({ projectImg: img, projectName: name, projectSpecItem: spec, projectNum }: ProjectRefundLine, id: Numeric, price?: Numeric): OrderedLine {
   return { id, img, name, spec, isWhole: true, price: priceTag(price, '￥'), count: `X ${projectNum ?? 1}` }
 }
+
+/** For cards whose right side is full of amounts: how many stands under what was chosen. */
+export const countedLeft = ({ spec, count, ...line }: OrderedLine): OrderedLine => ({ ...line, spec: [spec ?? [], count ?? []].flat() })

@@ -4,7 +4,7 @@ import type { ProjectSellerRefund, ProjectSellerRefundRow, RefundDecision } from
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
-import { projectLine } from '@/features/orders/orderLine'
+import { countedLeft, projectLine } from '@/features/orders/orderLine'
 import { askText } from '@/kit/sheets/askText'
 import { openOrder } from './goodsOrders'
 import { decideRefund } from './soldGoods'
@@ -26,7 +26,7 @@ function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards
         heading: customer(cname, cmobile),
         reach: { icon: 'phone-o', run: () => $phone(cmobile) },
         state: orderNoText,
-        lines: projectOrderGoodsList?.map(line => ({
+        lines: projectOrderGoodsList?.map(line => countedLeft({
           ...projectLine(line, line.id),
           price: `总金额¥${line.projectPrice ?? 0}`,
           notes: [`实付金额¥${line.projectPrice ?? 0}`, ...Number(state) === 93 ? [`返还金额¥${line.projectPrice ?? 0}`] : []],

@@ -6,7 +6,7 @@ import type { ProjectOrder } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
-import { askedBack, projectLine } from '@/features/orders/orderLine'
+import { askedBack, countedLeft, projectLine } from '@/features/orders/orderLine'
 import { showRedeemed } from '@/features/orders/redeem/redeem'
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
@@ -54,10 +54,10 @@ function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefi
     read: order => ({
       heading: customer(order.buyerName, order.buyerMobile),
       state: order.orderNoText,
-      lines: order.projectOrderGoodsList?.map(line => ({
+      lines: order.projectOrderGoodsList?.map(line => countedLeft({
         ...projectLine(line, line.id, order.totalPrice),
         label: askedBack(line),
-        notes: [`抵扣金额￥${order.totalDePrice ?? 0}`, `实付金额￥${order.totalRealPrice}`],
+        notes: [`抵扣金额￥${order.totalDePrice ?? 0}`, priceTag(order.totalRealPrice, '实付金额￥')],
       })),
       income: priceTag(order.totalRealPayment, '￥'),
       actions: actionsOf(soldProjectStates[Number(order.orderStatus)] ?? {}) ?? [],

@@ -52,7 +52,7 @@ export function areaText(cityIds: number[]) {
   return PROVINCES.flatMap(({ name, children = [] }) => {
     const chosen = children.filter(({ code }) => cityIds.includes(Number(code)))
     return chosen.length === children.length ? name : chosen.map(({ name }) => name)
-  }).join('、')
+  }).join()
 }
 
 /** Goods without a rule of their own follow the shop's first one. */

@@ -40,7 +40,7 @@ it('a template keeps the numbers of its own form, and its cities as far as nobod
   await row('安阳').click()
   await button('确定选择').click()
   await go('edit')
-  await expect.element(row('拉萨市、安阳市')).toBeVisible()
+  await expect.element(row('拉萨市,安阳市')).toBeVisible()
   await button('保存').click()
   await tells('添加成功')
   await go('index')

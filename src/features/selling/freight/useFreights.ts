@@ -13,14 +13,12 @@ interface Ways {
 /** A seller's freight templates, for `<freight-list :of>`. */
 export function useFreights({ read, editor, remove }: Ways) {
   const templates = usePagedList(read, { rows: rows => rows, isWhole: true })
-  onLoad(templates.first)
+  // What was made or changed from here shows on return, also when nobody has heard that it was stored.
+  onShow(templates.refresh)
   return {
     templates,
-    /** Makes one where none is given. It may have been stored although nobody has heard of it. */
-    async edit(template?: Freight) {
-      await $askPage<true>(editor, template)
-      await templates.refresh()
-    },
+    /** Makes one where none is given. */
+    edit: (template?: Freight) => $askPage<true>(editor, template),
     remove: remove && oneAtATime(async ({ id }: Freight) => {
       await remove([id]).finally(templates.refresh)
     }),

@@ -31,6 +31,15 @@ export function installResponseCodes() {
     }
   }
 
+  /** What fails for one reason, as all that a screen reads, tells it once. */
+  const told = new Set<string>()
+  function tell(content: string) {
+    if (told.has(content))
+      return
+    told.add(content)
+    void $toolTipBox({ content, delCancel: true, stays: true }).catch(() => {}).finally(() => told.delete(content))
+  }
+
   const signIn = lead('去登录', $resetLogin)
   const joinUp = lead('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
   handleFailures({
@@ -48,6 +57,6 @@ export function installResponseCodes() {
       102002: lead('返回', $backPage, true),
       102003: () => void reloadUser().catch(() => {}),
     },
-    tell: content => void $toolTipBox({ content, delCancel: true, stays: true }).catch(() => {}),
+    tell,
   })
 }

@@ -27,9 +27,10 @@ it.each([
   expect(await outcome(ask())).toBe('resolved')
 })
 
-it('an unknown code shows the server\'s words as they are and rejects before they are answered', async () => {
-  world.fault(PATH, { code: 7001, msg: '<b>库存不足</b>' })
-  expect(await outcome(ask())).toBe(7001)
+it('an unknown code shows the server\'s words as they are, once, and rejects before they are answered', async () => {
+  const paths = [PATH, `${PATH}/2`]
+  paths.forEach(path => world.fault(path, { code: 7001, msg: '<b>库存不足</b>' }))
+  expect(await Promise.all(paths.map(path => outcome(request($CONFIG.API_URL + path, 'GET', {}))))).toEqual([7001, 7001])
   await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
   await expect.element(page.getByText('<b>库存不足</b>')).not.toBeInTheDocument()
 })

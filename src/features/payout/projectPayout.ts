@@ -20,6 +20,6 @@ export const projectPayout: PayoutKind = {
   },
   save: ({ name, bank, card, mobile }, smsCode) => manage.addAccount.http({ accountName: name, backName: bank, card, preMobile: mobile, smsCode }),
   sysCode: 1004,
-  info: () => manage.takeInfo.http(),
+  info: async () => await manage.takeInfo.http() ?? {},
   take: wish => manage.take.http(wish),
 }

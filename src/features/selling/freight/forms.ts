@@ -26,12 +26,12 @@ function numbersOf(template?: Freight): Record<string, Numeric[]> {
 /** The names of the cities that aren't served. */
 export const areaOf = (template?: Freight) => template?.area ?? template?.specifyArea ?? ''
 
-/** What is filled in; a new template ships free by the piece. */
+/** What is filled in; a new template ships free by the piece. One that goes by a way of old begins by the piece, too. */
 export function draftOf(template?: Freight) {
+  const way = { isFreeShipp: Number(template?.isFreeShipp ?? 1), calculateWay: Number(template?.calculateWay ?? 0) }
   return {
     name: template?.name ?? '',
-    isFreeShipp: Number(template?.isFreeShipp ?? 1),
-    calculateWay: Number(template?.calculateWay ?? 0),
+    ...formKey(way) in FORMS ? way : { ...way, calculateWay: 0 },
     numbers: numbersOf(template),
     cityIds: commaList(template?.rationSalesArea),
     areaNames: areaOf(template),

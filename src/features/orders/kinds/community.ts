@@ -71,6 +71,8 @@ function communityOrders(waiting: string, source: { orderSource?: 2 }) {
     states: communityStates,
 
     read: ({ shopName, shopTep, communityShopOrderGoods = [] }) => ({
+      // Name and number fill the line.
+      logo: undefined,
       heading: `${shopName ?? ''}（${phoneFilter(shopTep)}）`,
       reach: { icon: 'phone-o', name: '联系他们', run: () => $phone(shopTep) },
       lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), fullPrice: `应付¥${line.goodsPrice ?? 0}`, price: priceTag(line.goodsRealPrice, '实付¥') })),

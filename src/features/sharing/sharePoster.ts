@@ -3,6 +3,7 @@ import type { Forwarded } from '@/records/person'
 import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
 import { oneAtATime } from '@/kit/oneAtATime'
+import { toast } from '@/platform/feedback'
 import { imageFacts } from '@/platform/imageFacts'
 import { fromHere } from '@/shell/stack'
 
@@ -32,7 +33,11 @@ export interface PosterFacts {
 /** Opens the poster of a web page, unless the person has gone on meanwhile. */
 export async function openPoster({ page, query, picture }: Linked, draw: (facts: PosterFacts) => ShareParams, isStillHere = fromHere()) {
   const address = await $API.sysConfig.shareUrl.http({ code: page })
-  const { width, height } = await imageFacts(picture)
+  const { width, height } = await imageFacts(picture).catch((reason) => {
+    if (isStillHere())
+      toast('图片加载失败，无法生成海报')
+    throw reason
+  })
   if (isStillHere())
     $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
 }

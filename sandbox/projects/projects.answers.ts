@@ -12,7 +12,7 @@ import { find, get, post, refuse } from '../route'
 import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
 import { projectCard, projectPrice, projectRecord } from './projects.records'
-import { FIXED_TYPES, PROJECT_TYPES } from './projectTypes.seed'
+import { PROJECT_TYPES } from './projectTypes.seed'
 import { useOf } from './venues'
 
 const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
@@ -60,10 +60,10 @@ export function projectOrder(world: World, order: Order) {
 const own = ({ world, user, input }: Call) => ownOrder(world, user, 'project', input.id)
 
 export default [
-  get('/app/project/projectCategory/selectList', () => PROJECT_TYPES),
+  get('/app/project/projectCategory/selectList', () => PROJECT_TYPES.map(({ wheelId: id, name, icon, darkIcon }) => ({ id, name, icon, darkIcon }))),
   get('/app/project/projectInfoGroup/projectInfoGroupList', ({ world, input, page }) => {
-    const type = FIXED_TYPES[input.projectCategoryId] ?? input.projectCategoryId
-    return page(projects(world).filter(({ categoryIds }) => `${categoryIds[0]}` === `${type}`).map(projectCard))
+    const type = PROJECT_TYPES.find(({ wheelId }) => wheelId === `${input.projectCategoryId}`)
+    return page(projects(world).filter(({ categoryIds }) => categoryIds[0] === type?.id).map(projectCard))
   }),
   get('/app/project/projectInfoGroup/projectInfoGroupById', ({ world, visitor, input }) => projectRecord(world, find(projects(world), input.id, '项目'), visitor)),
   post('/app/project/projectInfoGroup/addCareerProject', ({ world, user, input }) => {

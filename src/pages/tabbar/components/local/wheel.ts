@@ -7,5 +7,6 @@ export const angleBetween = (centre: Point, from: Point, to: Point) => angleOf(c
 /** How far a wheel that stands at `place` has to turn on until what sits at `seat` of its rim is at the top. */
 export function turnToTop(place: number, seat: number) {
   const past = Number(((place + seat) % 1).toFixed(6))
-  return past && 1 - past
+  // None either where the rim is still empty.
+  return past ? 1 - past : 0
 }

@@ -22,7 +22,7 @@ function roll(column: Element) {
 
 it('a venue is saved only once it has loaded, and without hours it has none', async () => {
   const world = createWorld()
-  world.shops.find(({ id }) => id === PARTY)!.hours = undefined
+  world.shops.find(({ id }) => id === PARTY)!.hours = [{ start: '', end: '' }]
   world.fault(`${BASE}/runShop`, { lost: true })
   await visit(`/${DIR}/index`, { world, signedIn: true })
   await expect.element(button('重新加载')).toBeVisible()

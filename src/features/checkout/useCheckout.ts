@@ -49,6 +49,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   thanks?: string | (() => void)
 }
 
+const NO_ADDRESS = '请先选择地址'
+
 const amounts = ({ goods, total, cash, deposit }: Price = {}) => [goods, total, cash, deposit].join()
 
 const say = (message: string) => toast(message, { duration: 1000 })
@@ -145,7 +147,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       return
     const complaint = kind.complaint?.()
     if (complaint || !chosen)
-      return say(complaint || '请先选择地址')
+      return say(complaint || NO_ADDRESS)
     if (mustWait())
       return
     if (isStale.value)
@@ -181,6 +183,8 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     ...pricing,
     remark,
     isLocked,
+    /** What an amount reads as long as nobody knows where the goods go. */
+    withAddress: (amount: string) => choice.value ? amount : NO_ADDRESS,
     /** Before anything is changed that the price depends on: true, and said so, while that must wait. */
     isHeld: () => !!kind.isPatient && mustWait(),
     submit,

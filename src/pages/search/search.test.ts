@@ -58,7 +58,12 @@ it('brings the next page when its end is near, once, and again after a failure',
   }
 
   world.fault(SEARCH, { lost: true })
-  await toEnd()
+  // Rows that are drawn late move the end away once more.
+  await expect.poll(async () => {
+    if (asked(world).length < 2)
+      await toEnd()
+    return asked(world).length
+  }).toBe(2)
   await screen().getByText('加载失败，点击重试').click()
   await expect.poll(async () => {
     await toEnd()

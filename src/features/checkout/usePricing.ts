@@ -53,7 +53,7 @@ export function usePricing<Choice extends object, Found extends Price>(kind: Pri
   let kept: Numeric[] = []
   const dePrices = computed<Deduction[]>(() => (kind.accounts ?? ACCOUNTS).map((account, index) => {
     const { used = 0, held = 0 } = priced.value?.price.accounts?.[index] ?? {}
-    return { ...account, price: wishes.value[index] ?? used, totalPrice: held }
+    return { ...account, price: wishes.value[index] ?? (kind.keepsWishes ? 0 : used), totalPrice: held }
   }))
 
   const ask = latest(kind.price)

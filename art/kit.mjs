@@ -5,8 +5,10 @@ const read = path => JSON.parse(readFileSync(new URL(path, import.meta.url), 'ut
 const { icons } = read('../node_modules/@iconify-json/ph/icons.json')
 const letters = read('letters.json')
 
-export const RED = '#FF5151'
-export const DEEP_RED = '#E22018'
+/** The app's own. */
+export const RED = '#E22018'
+/** Of a chosen tab, and of what lies on a film. */
+export const BRIGHT_RED = '#FF5151'
 export const INK = '#333333'
 export const GREY = '#999999'
 

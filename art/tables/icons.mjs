@@ -1,5 +1,5 @@
 // Icons of one colour, and the small controls made of them.
-import { blend, DEEP_RED, glyph, GREY, icon, INK, picture, RED } from '../kit.mjs'
+import { blend, BRIGHT_RED, glyph, GREY, icon, INK, picture, RED } from '../kit.mjs'
 
 const SOFT_INK = '#666666'
 const PALE = '#CCCCCC'
@@ -60,7 +60,7 @@ const folders = {
     'location-grey': icon('map-pin', 36, GREY),
     'map-location': picture(64, 80, [
       `<ellipse cx="32" cy="73" rx="13" ry="4.5" fill="#000" opacity=".25" filter="url(#blur2)"/>`,
-      `<path d="M32 74C22 60 6 47 6 29a26 26 0 0 1 52 0c0 18-16 31-26 45Z" fill="${blend(['#FF7A66', DEEP_RED], { angle: 160 })}" stroke="#fff" stroke-width="3"/>`,
+      `<path d="M32 74C22 60 6 47 6 29a26 26 0 0 1 52 0c0 18-16 31-26 45Z" fill="${blend(['#FF7A66', RED], { angle: 160 })}" stroke="#fff" stroke-width="3"/>`,
       `<circle cx="32" cy="29" r="10" fill="#fff"/>`,
     ]),
     'message': icon('chat-circle-dots', 40, SOFT_INK),
@@ -103,7 +103,7 @@ const folders = {
     cart: picture(104, 104, [
       `<circle cx="52" cy="56" r="42" fill="#7A1512" opacity=".28" filter="url(#blur5)"/>`,
       `<circle cx="52" cy="50" r="44" fill="#fff"/>`,
-      glyph('shopping-cart-simple', { x: 25, y: 24, size: 52, color: DEEP_RED }),
+      glyph('shopping-cart-simple', { x: 25, y: 24, size: 52, color: RED }),
     ]),
     icon1: icon('truck', 36, GREY),
     icon2: icon('crown-simple-fill', 36, '#F0A040'),
@@ -131,7 +131,7 @@ const folders = {
     community: 'buildings',
   }).flatMap(([name, drawing]) => [
     [name, icon(drawing, 56, GREY)],
-    [`${name}-active`, icon(`${drawing}-fill`, 56, DEEP_RED)],
+    [`${name}-active`, icon(`${drawing}-fill`, 56, RED)],
   ])),
   'operateCenter/project': {
     'addUser': picture(100, 100, [
@@ -144,7 +144,7 @@ const folders = {
     'icon-vip4': icon('crown-fill', 36, '#A033FF'),
     'pause': playMark(100),
     'radio': icon('circle', 44, PALE),
-    'radio-active': icon('radio-button-fill', 44, DEEP_RED),
+    'radio-active': icon('radio-button-fill', 44, RED),
     'type-jia': icon('plus-square', 40, GREY),
     'type-jian': icon('minus-square', 40, GREY),
   },
@@ -155,11 +155,11 @@ const folders = {
   },
   'tabbar/hiplay': {
     'jia': picture(48, 48, [
-      `<circle cx="24" cy="24" r="22.5" fill="${RED}" stroke="#fff" stroke-width="3"/>`,
+      `<circle cx="24" cy="24" r="22.5" fill="${BRIGHT_RED}" stroke="#fff" stroke-width="3"/>`,
       `<path d="M24 15V33M15 24H33" stroke="#fff" stroke-width="4" stroke-linecap="round"/>`,
     ]),
     'like': onVideo('heart-fill'),
-    'like-active': onVideo('heart-fill', RED),
+    'like-active': onVideo('heart-fill', BRIGHT_RED),
     'message': onVideo('chat-circle-dots-fill'),
     'share': onVideo('share-fat-fill'),
     'pause': picture(88, 88, [

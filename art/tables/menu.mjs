@@ -1,5 +1,5 @@
 // The tools of the workbenches that the sandbox server names.
-import { badge, GREY, icon, RED, tile } from '../kit.mjs'
+import { badge, BRIGHT_RED, GREY, icon, tile } from '../kit.mjs'
 
 const SHOPS = {
   eCommerce: badge('handbag-fill', 88, 'red'),
@@ -33,6 +33,6 @@ const TOOLS = {
 
 const TABS = { work: 'squares-four', message: 'chat-circle-dots', mine: 'user' }
 const tabs = Object.fromEntries(Object.entries(TABS).flatMap(([name, drawing]) =>
-  [[`tab-${name}`, icon(drawing, 60, GREY)], [`tab-${name}-on`, icon(`${drawing}-fill`, 60, RED)]]))
+  [[`tab-${name}`, icon(drawing, 60, GREY)], [`tab-${name}-on`, icon(`${drawing}-fill`, 60, BRIGHT_RED)]]))
 
 export default Object.fromEntries(Object.entries({ ...SHOPS, ...TOOLS, ...tabs }).map(([name, drawing]) => [`../sandbox/media/menu/${name}.png`, drawing]))

@@ -1,5 +1,5 @@
 // Animated pictures: a list of frames, shown for `delay` milliseconds each.
-import { DEEP_RED, glyph, picture, RED } from '../kit.mjs'
+import { glyph, picture, RED } from '../kit.mjs'
 
 const FRAMES = 16
 const CLOUD = 'M58 152a38 38 0 0 1-5-75.7a52 52 0 0 1 99-8.3a42 42 0 0 1-8 84Z'
@@ -13,7 +13,7 @@ const uploading = Array.from({ length: FRAMES }, (_, index) => {
     `<g clip-path="url(#cloud)">${arrow(phase * 100)}${arrow(phase * 100 - 100)}</g>`,
     [0, 1, 2, 3].map((dot) => {
       const lit = Math.floor(phase * 4) === dot
-      return `<circle cx="${64 + dot * 24}" cy="178" r="${lit ? 7 : 5}" fill="${lit ? DEEP_RED : '#FFC9C2'}"/>`
+      return `<circle cx="${64 + dot * 24}" cy="178" r="${lit ? 7 : 5}" fill="${lit ? RED : '#FFC9C2'}"/>`
     }),
   ])
 })

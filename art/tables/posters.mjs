@@ -1,7 +1,7 @@
 // What is printed under the drawn parts of share posters. Where a photo, a QR code or a name
 // comes to lie is set by the builders of the posters; the places left free here follow them.
 import { readFileSync } from 'node:fs'
-import { blend, DEEP_RED, glyph, GREY, INK, picture, words } from '../kit.mjs'
+import { blend, glyph, GREY, INK, picture, RED, words } from '../kit.mjs'
 
 const appIcon = readFileSync(new URL('../app-icon.svg', import.meta.url), 'utf8')
   .replace('<rect ', '<rect rx="232" ')
@@ -101,8 +101,8 @@ export default {
     heldSeat(356, 436, 66),
     freeSeat(170, 712),
     freeSeat(542, 712),
-    words('等你加入', { x: 170, y: 816, size: 26, color: DEEP_RED }),
-    words('等你加入', { x: 542, y: 816, size: 26, color: DEEP_RED }),
+    words('等你加入', { x: 170, y: 816, size: 26, color: RED }),
+    words('等你加入', { x: 542, y: 816, size: 26, color: RED }),
     glyph('handshake-duotone', { x: 298, y: 654, size: 116, color: '#F0685D', under: '#FFF' }),
     invitation('加入我的事业部', '共同联营，共同收益！'),
   ], PRINT),
@@ -112,7 +112,7 @@ export default {
     cloud(590, 376, 1.5),
     cloud(520, 560, 0.9),
     street(76, 880, 1),
-    `<path d="M356 560C336 530 296 504 296 464a60 60 0 0 1 120 0c0 40-40 66-60 96Z" fill="${blend(['#FF7A66', DEEP_RED], { angle: 160 })}"/>`,
+    `<path d="M356 560C336 530 296 504 296 464a60 60 0 0 1 120 0c0 40-40 66-60 96Z" fill="${blend(['#FF7A66', RED], { angle: 160 })}"/>`,
     `<circle cx="356" cy="464" r="36" fill="#fff"/>`,
     invitation('加入我的社区', '共同运营，共同收益！'),
   ], PRINT),
@@ -122,7 +122,7 @@ export default {
     cloud(326, 66, 1),
     street(26, 344, 0.62),
     `<rect y="342" width="400" height="58" fill="#F5A394"/>`,
-    glyph('map-pin-fill', { x: 146, y: 26, size: 108, color: DEEP_RED }),
+    glyph('map-pin-fill', { x: 146, y: 26, size: 108, color: RED }),
   ]),
 
   // Beside the QR code of a shared work or shop.

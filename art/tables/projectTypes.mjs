@@ -1,5 +1,5 @@
 // The sandbox server's project types, as they stand on the home tab's wheel: on the skin's colour, and chosen.
-import { DEEP_RED, glyph, picture, words } from '../kit.mjs'
+import { glyph, picture, RED, words } from '../kit.mjs'
 
 const TYPES = {
   catering: ['fork-knife-fill', '餐饮'],
@@ -24,5 +24,5 @@ function type([name, text], { ground, color }) {
 
 export default Object.fromEntries(Object.entries(TYPES).flatMap(([name, drawing]) => [
   [`../sandbox/media/projectTypes/${name}.png`, type(drawing, { ground: 'fill="#fff" fill-opacity=".2"', color: '#fff' })],
-  [`../sandbox/media/projectTypes/${name}-dark.png`, type(drawing, { ground: 'fill="#fff"', color: DEEP_RED })],
+  [`../sandbox/media/projectTypes/${name}-dark.png`, type(drawing, { ground: 'fill="#fff"', color: RED })],
 ]))

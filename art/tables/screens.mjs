@@ -1,5 +1,5 @@
 // Pictures made for one place of one screen.
-import { blend, DEEP_RED, glyph, picture, RED, words } from '../kit.mjs'
+import { blend, glyph, picture, RED, words } from '../kit.mjs'
 
 function spot(x, y, r, color, opacity) {
   return `<circle cx="${x}" cy="${y}" r="${r}" fill="${blend([[color, opacity], [color, 0]], { round: { x: 0.5, y: 0.5, r: 0.5 } })}"/>`
@@ -16,11 +16,11 @@ function pill(width, height, [name, text], { ground, color, size = height * 0.42
   ])
 }
 
-const onWhite = { ground: '#FFFFFF', color: DEEP_RED }
+const onWhite = { ground: '#FFFFFF', color: RED }
 
 /** Marks the chosen one among round icons of 80 units. */
 const ring = picture(92, 92, [
-  `<circle cx="46" cy="46" r="43.5" fill="none" stroke="${blend(['#FF8A75', DEEP_RED])}" stroke-width="4.5"/>`,
+  `<circle cx="46" cy="46" r="43.5" fill="none" stroke="${blend(['#FF8A75', RED])}" stroke-width="4.5"/>`,
 ])
 
 /** The head of the joint-operation home, running out into the page; dark text lies on it. */
@@ -56,7 +56,7 @@ export default {
   ], { soft: true }),
   'static/tabbar/local/project-list-btn1.png': pill(206, 68, ['image-fill', '项目实景'], onWhite),
   'static/tabbar/local/project-list-btn2.png': pill(206, 68, ['article-fill', '项目详情'], onWhite),
-  'static/tabbar/local/project-list-btn3.png': pill(206, 68, ['handshake-fill', '加入联营'], { ground: blend(['#FF7F6B', DEEP_RED]), color: '#fff' }),
+  'static/tabbar/local/project-list-btn3.png': pill(206, 68, ['handshake-fill', '加入联营'], { ground: blend(['#FF7F6B', RED]), color: '#fff' }),
   // Specialties float over the home tab as a cloud of fruit.
   'static/cloudWarehouse/specialty-cloud-icon.png': picture(152, 152, [
     `<path d="M92 62C84 40 98 26 112 30C124 34 122 52 118 64Z" fill="#7CC46B"/>`,
@@ -78,7 +78,7 @@ export default {
   // Community
   'static/commonIcon/official-sign.png': picture(144, 144, [
     `<g transform="rotate(-14 72 72)">`,
-    glyph('seal-fill', { size: 144, color: blend(['#FF7F6B', DEEP_RED]) }),
+    glyph('seal-fill', { size: 144, color: blend(['#FF7F6B', RED]) }),
     `<circle cx="72" cy="72" r="41" fill="none" stroke="#fff" stroke-opacity=".75" stroke-width="2.5"/>`,
     words('官方', { x: 72, y: 80, size: 32, color: '#fff' }),
     glyph('star-fill', { x: 64, y: 88, size: 16, color: '#fff' }),

@@ -1,4 +1,4 @@
-import { blend, glyph, GREY, picture, RED } from '../kit.mjs'
+import { blend, BRIGHT_RED, glyph, GREY, picture } from '../kit.mjs'
 
 const tab = (name, color) => picture(60, 60, glyph(name, { x: 2, y: 3, size: 56, color }))
 const tabs = { local: 'house', higo: 'handbag', hiplay: 'play-circle', mine: 'user' }
@@ -6,7 +6,7 @@ const tabs = { local: 'house', higo: 'handbag', hiplay: 'play-circle', mine: 'us
 export default {
   ...Object.fromEntries(Object.entries(tabs).flatMap(([name, drawing]) => [
     [`static/tabbar/icon/${name}.png`, tab(drawing, GREY)],
-    [`static/tabbar/icon/${name}-active.png`, tab(`${drawing}-fill`, RED)],
+    [`static/tabbar/icon/${name}-active.png`, tab(`${drawing}-fill`, BRIGHT_RED)],
   ])),
 
   // Raised over the bar: the white rim joins it to the bar, the shadow lifts it.

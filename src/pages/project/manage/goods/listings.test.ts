@@ -100,6 +100,8 @@ it('what comes in is added; a listing off sale can\'t be bought, and a changed o
   const { stock } = listing.specs[0]
   await visit(`/${LIST}`, { world, signedIn: true })
   const card = () => screen().getByRole('article').filter({ hasText: listing.name })
+  await expect.element(card()).toBeInTheDocument()
+  card().element().scrollIntoView()
   await card().getByRole('button', { name: '补库存' }).first().click()
   await sheet().getByRole('textbox').fill('1.5')
   await sheet().getByRole('button', { name: '保存' }).click()

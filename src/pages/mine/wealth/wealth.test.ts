@@ -84,6 +84,10 @@ it('accounts are bound, chosen and unbound; the chat app takes 500 at most', asy
   await button('绑定支付宝').click()
   await screen().getByPlaceholder('支付宝实名用户').fill('林小满')
   await screen().getByPlaceholder('支付宝账户').fill('xiaoman@example.com')
+  // A refusal leaves what was typed.
+  world.fault('/app/userTake/bindBankCard', { msg: '系统繁忙' })
+  await button('绑定').click()
+  await dialog.getByRole('button').click()
   await button('绑定').click()
   await expect.element(screen().getByRole('radio', { name: '(xi**om)支付宝' })).toBeVisible()
   expect(world.payees).toMatchObject([{ type: 3, username: '林小满', backCard: 'xiaoman@example.com' }])

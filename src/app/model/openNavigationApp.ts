@@ -16,8 +16,10 @@ const APPS = [
   },
 ]
 
-/** Shows a place in a map app of the person's choice, which guides there. */
-export async function $openNavigationApp(lat: Degrees, log: Degrees, name = '') {
+/** Shows a place in a map app of the person's choice, which guides there. Not everything that has an address has a place on the map. */
+export async function $openNavigationApp(lat?: Degrees, log?: Degrees, name = '') {
+  if (!lat || !log)
+    return toast('暂无位置信息')
   const choice = await actionSheet(APPS.map(({ label }) => label))
   if (choice === undefined)
     return

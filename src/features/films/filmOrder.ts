@@ -32,7 +32,7 @@ export const filmStates: Record<number, FilmState> = {
 
 export const ticketCount = ({ seat }: FilmOrder) => commaList(seat).length
 
-export const showCinema = ({ cinemaLatitude, cinemaLongitude, cinemaAddress }: FilmOrder) => $openNavigationApp(cinemaLatitude!, cinemaLongitude!, cinemaAddress)
+export const showCinema = ({ cinemaLatitude, cinemaLongitude, cinemaAddress }: FilmOrder) => $openNavigationApp(cinemaLatitude, cinemaLongitude, cinemaAddress)
 
 export const filmOrders: OrderKind<FilmOrder> = {
   tabs: [{ name: '电影票', load: page => $API.movie.filmOrderPage.http(page) }],

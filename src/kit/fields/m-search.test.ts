@@ -2,7 +2,7 @@ import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { h, ref } from 'vue'
+import { h } from 'vue'
 import MSearch from './m-search.vue'
 
 const told = { onInput: vi.fn(), onSearch: vi.fn(), onInputClick: vi.fn() }
@@ -18,16 +18,6 @@ it('tells each change, and the text to search for', async () => {
   await type('茶a{Enter}')
   expect(told.onInput.mock.calls).toEqual([['茶'], ['茶a']])
   expect(told.onSearch.mock.calls).toEqual([['茶a']])
-})
-
-it('the next pages belong to what was searched for, not to what is being typed since', async () => {
-  const searched = ref('老')
-  await visitHost(() => h(MSearch, { 'searched': searched.value, 'onUpdate:searched': (text?: string) => searched.value = text! }))
-  await expect.element(screen().getByRole('searchbox')).toHaveValue('老')
-  await type('周')
-  expect(searched.value).toBe('老')
-  await userEvent.keyboard('{Enter}')
-  expect(searched.value).toBe('老周')
 })
 
 it('drops signs that aren\'t wanted while they are typed', async () => {

@@ -42,6 +42,9 @@ export async function openPoster({ page, query, picture }: Linked, draw: (facts:
     $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
 }
 
+/** Until the poster's screen has come, in ms: a further tap meanwhile would be recorded as a further forward. */
+const OPENING = 600
+
 /** Records that the person forwards a thing, then opens its poster. */
 export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) => {
   if (!$checkLogin())
@@ -50,4 +53,5 @@ export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForwa
   await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
   void onForward?.()
   await openPoster(linked, draw, isStillHere)
+  await new Promise(over => setTimeout(over, OPENING))
 }, ({ type, contentId }) => `${type} ${contentId}`)

@@ -71,6 +71,14 @@ it('goods of several shops are ordered and paid together, once', async () => {
   expect(localStorage.getItem('cartOrderGoodsInfo')).toBeNull()
 })
 
+it('what the server takes from an account by itself is no wish of the buyer\'s', async () => {
+  world.fault(MALL.price, { data: { totalOrderPrice: 88.5, totalUsePrice: 10, usePrice: 50, totalAccPrice: 0, accPrice: 500, totalRealOrderPrice: 78.5 } })
+  await checkOut(MALL)
+  await due('78.5')
+  await deduct('使用余额', '20.5')
+  await expect.poll(() => world.asked(MALL.price).at(-1)?.dePrices).toEqual(rows(0, 20.5))
+})
+
 it('a line that has sold out meanwhile is ordered neither alone nor with the rest', async () => {
   await checkOut(MALL)
   await due('88.5')

@@ -83,6 +83,7 @@ declare module 'vue' {
     EditCollage: typeof import('./../src/features/works/block-editor/edit-collage.vue')['default']
     EditGoods: typeof import('./../src/features/works/block-editor/edit-goods.vue')['default']
     EditorShell: typeof import('./../src/features/selling/editor/editor-shell.vue')['default']
+    FarPart: typeof import('./../src/kit/lists/far-part.vue')['default']
     FarRows: typeof import('./../src/kit/lists/far-rows.vue')['default']
     FeedbackForm: typeof import('./../src/features/people/feedback-form.vue')['default']
     FigureGrid: typeof import('./../src/features/selling/figure-grid.vue')['default']

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import type { Numeric } from '@/records/user'
-import { computed, ref, shallowRef } from 'vue'
+import { computed, ref, shallowRef, toRaw } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { $throw } from '@/app/errors'
 
@@ -65,7 +65,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
         return
       const found = replies.flatMap(reply => rows(reply) ?? [])
       // The rows as they are by now: one may have been taken out meanwhile.
-      const keep = goesOn ? list.value : []
+      const keep = goesOn ? toRaw(list.value) : []
       const known = new Set(keep.map(id))
       const added = found.filter((row) => {
         const isNew = id(row) === undefined || !known.has(id(row))

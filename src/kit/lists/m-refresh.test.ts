@@ -25,7 +25,7 @@ it('a long pull from the top of the page reloads', async () => {
   expect(refresh).not.toHaveBeenCalled()
 
   const scrollTo = (top: number) => new Promise((scrolled) => {
-    scroller.addEventListener('scroll', scrolled, { once: true })
+    scroller.addEventListener('scroll', () => requestAnimationFrame(scrolled), { once: true })
     scroller.scrollTop = top
   })
   await scrollTo(200)

@@ -1,7 +1,12 @@
 import { isSame } from './isSame'
 
-/** What is to be saved of a record that others may have saved meanwhile: every field that still is as it `was` is taken as it `is` by now. */
-export function asNow<Form extends object>(form: Form, was: Form, is: Form): Form {
+/**
+ * What is to be saved of a record that others may have saved meanwhile: every field that still is as it `was` is taken
+ * as it `is` by now. What isn't there any more, or is new, stays as it is here.
+ */
+export function asNow<Form extends object>(form: Form, was: Form | undefined, is: Form | undefined): Form {
+  if (!was || !is)
+    return form
   const keys = Object.keys(form) as (keyof Form)[]
   return { ...form, ...Object.fromEntries(keys.filter(key => isSame(form[key], was[key])).map(key => [key, is[key]])) }
 }

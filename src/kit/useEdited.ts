@@ -19,12 +19,12 @@ export function useEdited<Form extends object>(read: (query: Query) => Promise<F
     form,
     isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== saved.value),
     kept: () => void (saved.value = JSON.stringify(form.value)),
-    /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. */
-    async catchUp() {
+    /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. `merge` is for records with parts of their own. */
+    async catchUp(merge: (mine: Form, was: Form, is: Form) => Form = asNow) {
       const now = await read(query)
       if (!now || !form.value)
         return now
-      Object.assign(form.value, asNow(form.value, JSON.parse(saved.value), now))
+      Object.assign(form.value, merge(form.value, JSON.parse(saved.value), now))
       saved.value = JSON.stringify(now)
       return now
     },

@@ -38,16 +38,12 @@ export function formOf({ media, code, name, category, communities, tags, types, 
   }
 }
 
-type Form = ReturnType<typeof formOf>
-
 /** What is to be saved when a colleague has saved meanwhile: of each kind of work what was typed here, and whatever either has added or taken out. */
-export function formNow(mine: Form, was: Form, is: Form): Form {
+export function serviceNow(mine: ServiceDraft, was: ServiceDraft, is: ServiceDraft): ServiceDraft {
   const sameIn = (types: ServiceType[], { id }: ServiceType) => types.find(type => id && sameId(type.id, id))
   const kept = mine.types.flatMap((type) => {
     const [before, now] = [sameIn(was.types, type), sameIn(is.types, type)]
-    if (before && now)
-      return asNow(type, before, now)
-    return isSame(type, before) ? [] : type
+    return now || !isSame(type, before) ? asNow(type, before, now) : []
   })
   return { ...asNow(mine, was, is), types: [...kept, ...is.types.filter(type => !sameIn(was.types, type))] }
 }

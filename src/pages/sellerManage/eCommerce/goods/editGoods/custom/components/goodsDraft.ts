@@ -6,7 +6,8 @@ import { commaList, sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
 import { basicsForm, basicsOf, missingBasics } from '@/features/selling/editor/goodsBasics'
 import { namedOne } from '@/features/selling/editor/namedList'
-import { brokenRule, editableSpec, isFilled, isShared, specComplaint } from '@/features/selling/editor/priceRules'
+import { brokenRule, editableSpec, isFilled, isShared, SPEC_PRICES, specComplaint } from '@/features/selling/editor/priceRules'
+import { matrixNow } from '@/features/selling/editor/specsNow'
 import { asNow } from '@/kit/asNow'
 
 export interface Channel { id: Numeric, title: string }
@@ -68,7 +69,12 @@ export function goodsNow(mine: GoodsDraft, was: GoodsDraft, is: GoodsDraft): Goo
     ...mine.channelIds.filter(id => is.channelIds.includes(id) || !was.channelIds.includes(id)),
     ...is.channelIds.filter(id => !was.channelIds.includes(id) && !mine.channelIds.includes(id)),
   ]
-  return { ...asNow(mine, was, is), channelIds, channelPrices: { ...is.channelPrices, ...asNow(mine.channelPrices, was.channelPrices, is.channelPrices) } }
+  return {
+    ...asNow(mine, was, is),
+    matrix: matrixNow(mine.matrix, was.matrix, is.matrix, SPEC_PRICES),
+    channelIds,
+    channelPrices: { ...is.channelPrices, ...asNow(mine.channelPrices, was.channelPrices, is.channelPrices) },
+  }
 }
 
 /** Of the selected channels, one after another. */

@@ -1,5 +1,5 @@
 import type { Query } from '@/shell/query'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 import { oneAtATime } from './oneAtATime'
 import { useEdited } from './useEdited'
 import { useLeaveGuard } from './useLeaveGuard'
@@ -30,11 +30,11 @@ export function useSettings<Form extends object>({ read, complaint, send, thanks
       return
     const reason = complaint?.(form.value)
     if (reason)
-      return toast(reason, { duration: 1000 })
+      return say(reason)
     const now = isWhole ? undefined : await catchUp()
     await send(form.value, now ?? form.value)
     kept()
-    toast(thanks, { duration: 1000 })
+    say(thanks)
   })
   useLeaveGuard(() => isChanged.value, save.busy)
 

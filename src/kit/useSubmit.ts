@@ -1,11 +1,11 @@
 import { inject, ref } from 'vue'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 
 /** A word of thanks that stays a second. */
 function thank(message: string) {
-  toast(message, { duration: 1000 })
+  say(message)
   return new Promise(over => setTimeout(over, 1000))
 }
 

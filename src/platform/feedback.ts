@@ -10,6 +10,9 @@ export function toast(message: string, { duration = 1500, icon }: { duration?: n
   showToast({ type: icon ?? 'text', message, duration, wordBreak: 'break-word' })
 }
 
+/** A word in passing: it stays a second. */
+export const say = (message: string) => toast(message, { duration: 1000 })
+
 /** Stays until it is hidden; with a mask, nothing beneath it can be tapped. */
 export function showLoading(message = '', { mask = false } = {}) {
   isLoading = true

@@ -1,7 +1,7 @@
 import { readClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
 import { deviceFacts } from '@/platform/device'
-import { toast } from '@/platform/feedback'
+import { say, toast } from '@/platform/feedback'
 import { send } from '@/platform/network'
 import { storage } from '@/platform/storage'
 import { top } from '@/shell/stack'
@@ -45,7 +45,7 @@ export function sessionHeaders() {
 
 /** Shows the message and rejects: the caller has nothing more to say. */
 function refuse(message: string, reason?: typeof UNANSWERED): Promise<never> {
-  toast(message, { duration: 1000 })
+  say(message)
   return Promise.reject(reason)
 }
 

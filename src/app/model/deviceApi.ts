@@ -1,6 +1,6 @@
 import { $CONFIG } from '@/app/config'
 import { writeText } from '@/platform/clipboard'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 import { call } from '@/platform/phone'
 import { scan } from '@/platform/scanner'
 import { $checkAppPermission } from './checkAppPermission'
@@ -22,7 +22,6 @@ export async function $phone(number?: number | string) {
 }
 
 export async function $copy(text?: number | string | null, tip = '内容已复制') {
-  const say = (message: string) => toast(message, { duration: 1000 })
   if (!`${text ?? ''}`)
     return say('复制内容为空')
   await writeText(`${text}`).then(() => say(tip), () => say('复制失败'))

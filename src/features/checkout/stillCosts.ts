@@ -1,4 +1,4 @@
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 
 /**
  * Just before something is paid: reads again what its amount is made of, which a shop or a second phone may have
@@ -9,6 +9,6 @@ export async function stillCosts(amount: () => unknown, reread: () => Promise<un
   await reread()
   const isSame = amount() === seen
   if (!isSame)
-    toast('价格有变动，请确认后再支付', { duration: 1000 })
+    say('价格有变动，请确认后再支付')
   return isSame
 }

@@ -7,7 +7,7 @@ import { UNANSWERED } from '@/app/api/http'
 import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
 import { sendOnce } from '@/kit/sendOnce'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 import { stillCosts } from './stillCosts'
@@ -53,7 +53,6 @@ const NO_ADDRESS = '请先选择地址'
 
 const amounts = ({ goods, total, cash, deposit }: Price = {}) => [goods, total, cash, deposit].join()
 
-const say = (message: string) => toast(message, { duration: 1000 })
 const showOrders = () => $switchTabPage('/pages/tabbar/mine')
 
 export type Checkout = ReturnType<typeof useCheckout>

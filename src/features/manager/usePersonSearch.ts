@@ -2,7 +2,7 @@ import type { FoundUser } from '@/records/manager'
 import { ref, shallowRef, watch } from 'vue'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from '@/kit/latest'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 
 /**
  * Finds a person while their phone number is typed. Whoever is `found` has the number that stands in the field:
@@ -25,7 +25,7 @@ export function usePersonSearch({ quiet = false } = {}) {
     }
     if (found.value || quiet)
       return
-    toast('系统未查到该用户', { duration: 1000 })
+    say('系统未查到该用户')
     mobile.value = ''
   }
 

@@ -3,7 +3,7 @@ import type { EndpointName } from '@/app/api/named'
 import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
 import { changesSoFar, unheardSoFar } from '@/app/api/http'
-import { toast } from '@/platform/feedback'
+import { say, toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 
 export interface OrderPayment {
@@ -53,7 +53,6 @@ interface Options<Order> {
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
 
-const briefly = (message: string) => toast(message, { duration: 1000 })
 const ask = (question: string | DialogOptions) => $toolTipBox(typeof question === 'string' ? { content: question } : question)
 
 /** Carries out what a person does with an order, one thing at a time. */
@@ -80,7 +79,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
         })
       }
       else if ('open' in action) {
-        if (await action.open(order, isList ? briefly : ask) === true)
+        if (await action.open(order, isList ? say : ask) === true)
           await reload(action)
       }
       else {

@@ -1,13 +1,13 @@
 import type { NearMe } from '@/records/films'
 import type { Numeric } from '@/records/user'
 import { computed, watch } from 'vue'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 
 /** For what depends on where the person is: loads it as soon as that is known, and anew whenever it changes. */
 export function useNearMe(load: () => unknown) {
   const position = computed(() => $store.sysConfig.getCurrentPosition)
   const isPlaced = computed(() => Object.keys(position.value).length > 0)
-  const refresh = () => isPlaced.value ? load() : toast('请开启定位或等待定位结束', { duration: 1000 })
+  const refresh = () => isPlaced.value ? load() : say('请开启定位或等待定位结束')
   watch(position, () => isPlaced.value && load(), { immediate: true })
   return { isPlaced, refresh }
 }

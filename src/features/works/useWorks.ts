@@ -4,7 +4,7 @@ import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { usePagedList } from '@/kit/usePagedList'
 import { useReturn } from '@/kit/useReturn'
-import { actionSheet, toast } from '@/platform/feedback'
+import { actionSheet, say } from '@/platform/feedback'
 
 const KINDS = {
   article: {
@@ -65,7 +65,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Page) => Promise
     await remove(row.workId)
     if (!works.listed(row))
       return
-    toast('已删除', { duration: 1000 })
+    say('已删除')
     await works.remove(row)
   })
 

@@ -7,7 +7,7 @@ import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/orderLine'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { handover } from '@/kit/handover'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 import { fromHere } from '@/shell/stack'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
@@ -46,7 +46,7 @@ async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[]) {
   if (isStillHere())
     $navigateToPage('/pages/mine/cart/index')
 }
-const buy = (order: MallOrder, lines: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : toast('该店铺已注销', { duration: 1000 })
+const buy = (order: MallOrder, lines: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : say('该店铺已注销')
 
 const againBuy: Action = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
 const againBuyOpened: Action = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }

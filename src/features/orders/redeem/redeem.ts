@@ -2,7 +2,7 @@ import type { Scanned } from '@/app/api/endpoint'
 import type { DialogOptions } from '@/app/dialogs'
 import type { Redeemed } from '@/records/projects'
 import { handover } from '@/kit/handover'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 
 /** How one kind of orders is handed out against the buyer's code. */
 export interface RedeemKind {
@@ -30,5 +30,5 @@ export async function scanFor({ accepts }: Pick<Scanned<string, string, unknown>
   if (code && accepts(code.result))
     return code.result
   if (code)
-    toast('无效的二维码', { duration: 1000 })
+    say('无效的二维码')
 }

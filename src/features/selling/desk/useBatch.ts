@@ -7,7 +7,7 @@ import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { useBackGuard } from '@/kit/useBackGuard'
 import { useChoice } from '@/kit/useChoice'
-import { toast } from '@/platform/feedback'
+import { say, toast } from '@/platform/feedback'
 import { askStock } from './askStock'
 import { BATCHES } from './batches'
 
@@ -47,7 +47,7 @@ export function useBatch(goods: GoodsOffice['goods'], { list, first, refresh }: 
       void refresh()
       throw reason
     }
-    toast(done, { duration: 1000 })
+    say(done)
     chosen.value = []
     await first()
   })

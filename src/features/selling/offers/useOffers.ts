@@ -3,7 +3,7 @@ import type { Numeric } from '@/records/user'
 import { computed, ref } from 'vue'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { usePagedList } from '@/kit/usePagedList'
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 
 /** Where an offer stands, and how it leaves there: off sale, back on sale. */
 interface OfferState {
@@ -47,7 +47,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
       const { run, done } = state.value.move!
       try {
         await run(offer.id)
-        toast(done, { duration: 1000 })
+        say(done)
       }
       finally {
         // Where it stands now, the server knows: what is over stays over, what failed may have been carried out unheard, and another tab may be open by now.

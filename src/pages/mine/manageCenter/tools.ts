@@ -1,4 +1,4 @@
-import { toast } from '@/platform/feedback'
+import { say } from '@/platform/feedback'
 import { fromHere } from '@/shell/stack'
 
 export interface Tool {
@@ -34,7 +34,7 @@ async function businessAreaCompanyCheck() {
 async function operateCommunityCheck() {
   const isProvider = isSomething(await $API.community.client.communityOperateIndex.http())
   if (!isProvider)
-    toast('您不是社区服务商', { duration: 1000 })
+    say('您不是社区服务商')
   return isProvider
 }
 

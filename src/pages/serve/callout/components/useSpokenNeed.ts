@@ -2,7 +2,7 @@ import type { ChosenFile } from '@/platform/files'
 import { ref, shallowRef } from 'vue'
 import { useMicrophone } from '@/kit/media/useMicrophone'
 import { record } from '@/platform/audio'
-import { toast } from '@/platform/feedback'
+import { say, toast } from '@/platform/feedback'
 import { listen } from '@/platform/speech'
 
 /** In milliseconds; what is said later isn't recorded. */
@@ -41,7 +41,7 @@ export function useSpokenNeed() {
       else if (content.value)
         recording.value = file
       else
-        toast('没有识别到内容', { duration: 1000 })
+        say('没有识别到内容')
       isSend.value = !!recording.value
     }
     catch {

@@ -1,3 +1,4 @@
+import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
 import { expect, it } from 'vitest'
@@ -48,4 +49,21 @@ it('a published video changes only where its author changes it; a film that is g
   await expect.poll(route).toBe('pages/creationVideo/submit')
   await expect.element(screen().getByText('加载失败')).toBeVisible()
   await expect.element(screen().getByRole('button', { name: '发布' })).not.toBeInTheDocument()
+})
+
+it('a film taken out of the library hides no other one', async () => {
+  const world = createWorld()
+  const [film] = world.library
+  world.library = Array.from({ length: 30 }, (_, index) => ({ ...film, id: 90_001 + index }))
+  await visit('/pages/creationVideo/index', { world, signedIn: true })
+  const films = screen().getByRole('radio')
+  await expect.poll(() => films.elements().length).toBe(20)
+
+  screen().getByRole('button', { name: '播放视频' }).first().element().dispatchEvent(new MouseEvent('contextmenu', { bubbles: true }))
+  await page.getByText('删除', { exact: true }).click()
+  await expect.poll(() => world.library.length).toBe(29)
+  await expect.poll(() => {
+    films.last().element().scrollIntoView()
+    return films.elements().length
+  }).toBe(29)
 })

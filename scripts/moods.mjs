@@ -1,4 +1,4 @@
-// npm run moods [-- word…]: opens every screen (or those whose route holds a word) while the server answers normally, with
+// npm run moods [-- word…]: opens every screen (or those whose route holds one of the words) while the server answers normally, with
 // nothing, with bare rows, with refusals, with HTML, with nonsense, and not at all; lists the screens that throw, can't be
 // drawn, stay blank, wait for ever, or run text as markup.
 import { execSync } from 'node:child_process'
@@ -126,7 +126,7 @@ const table = readFileSync('src/routes.ts', 'utf8').match(/const AREAS = \{(.*?)
 const words = process.argv.slice(2)
 const routes = [...table.matchAll(/'([^']+)': '([^']+)'/g)]
   .flatMap(([, area, screens]) => screens.split(' ').map(screen => `/pages/${area}/${screen}`))
-  .filter(route => words.every(word => route.includes(word)))
+  .filter(route => !words.length || words.some(word => route.includes(word)))
 
 execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })
 const server = await serve({ built: true })

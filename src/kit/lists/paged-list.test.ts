@@ -1,7 +1,7 @@
 import type { PagedList } from '@/kit/usePagedList'
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { expect, it, vi } from 'vitest'
+import { expect, it, onTestFinished, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { defineComponent, h, shallowRef } from 'vue'
 import { usePagedList } from '@/kit/usePagedList'
@@ -75,6 +75,30 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
   answer = page => [{ id: page }, { id: -page }]
   void list.refresh()
   await expect.poll(() => list.list.value.length).toBeGreaterThan(7)
+})
+
+it('goes on where a busy phone tells only late that the end came into sight', async () => {
+  vi.stubGlobal('IntersectionObserver', class extends IntersectionObserver {
+    constructor(tell: IntersectionObserverCallback, options?: IntersectionObserverInit) {
+      const entries: IntersectionObserverEntry[] = []
+      super((found) => {
+        if (!entries.length)
+          setTimeout(() => tell(entries.splice(0), this), 400)
+        entries.push(...found)
+      }, options)
+    }
+  })
+  onTestFinished(() => void vi.unstubAllGlobals())
+  let list!: ReturnType<typeof usePagedList>
+  await visitHost(defineComponent(() => {
+    list = usePagedList(async ({ page }) => ({ datas: Array.from({ length: 10 }, (_, row) => ({ id: page * 10 + row })) }))
+    void list.first()
+    return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
+  }))
+  await expect.poll(() => list.list.value.length, { interval: 10 }).toBe(10)
+  await new Promise(done => setTimeout(done, 100))
+  screen().element().querySelector('.screen-scroll')!.scrollTop = 9999
+  await expect.poll(() => list.list.value.length).toBeGreaterThan(10)
 })
 
 it('a row that can\'t be drawn is missing, and the others stay', async () => {

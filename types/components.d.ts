@@ -265,6 +265,7 @@ declare module 'vue' {
     ToolTabs: typeof import('./../src/features/manager/tool-tabs.vue')['default']
     TopStrip: typeof import('./../src/kit/frame/top-strip.vue')['default']
     ToTop: typeof import('./../src/kit/frame/to-top.vue')['default']
+    TryAgain: typeof import('./../src/kit/lists/try-again.vue')['default']
     TwoColumns: typeof import('./../src/features/joint/two-columns.vue')['default']
     UnitHead: typeof import('./../src/features/joint/unit-head.vue')['default']
     UnitSeats: typeof import('./../src/features/joint/unit-seats.vue')['default']

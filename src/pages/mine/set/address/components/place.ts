@@ -20,11 +20,11 @@ export function placeOf({ addressDetail = '', address = '', provinceId, cityId, 
   return { region: addressDetail.split(' ').slice(0, 3).join(' '), address, provinceId, cityId, districtId }
 }
 
-/** Another region: the rest of the address can't be the same. */
-export function placeIn(area: Area): Place {
+/** In another region the rest of the address can't be the same. What was typed before any was chosen stays. */
+export function placeIn(area: Area, before: Place): Place {
   return {
     region: areaText(area),
-    address: '',
+    address: before.region ? '' : before.address,
     provinceId: area.province.id,
     cityId: area.city.id,
     districtId: area.district.id,

@@ -4,22 +4,26 @@ import type { World } from '../world'
 import type { Line, Order, OrderKind } from './orders'
 import type { Refund } from './refunds'
 import { find, get, post, refuse } from '../route'
-import { incomeOf } from '../selling/account'
+import { incomeOf, worthOf } from '../selling/account'
 import { allow } from '../selling/subjects'
 import { servedIn, serviceSale } from '../services/month'
 import { dayOf } from '../time'
-import { sum, yuan } from '../wallet/money'
+import { yuan } from '../wallet/money'
 import { codes } from './endpoints'
 import { step } from './orders'
 import { lineRecord, linesOf, refundRecord } from './orders.records'
-import { decideRefund, linesToSend, REFUND_TEXTS } from './refunds'
+import { decideRefund, linesToSend, REFUND_TEXTS, refundOf } from './refunds'
 import { ship } from './shipping'
 
 // What sellers do with orders, alike in every kind: only paths and the names of records differ.
 
-/** A line as its seller sees it. */
+/** A line as its seller sees it: where a refund was refused, it is to be served like any other. */
 export function soldLine(world: World, order: Order, line: Line) {
-  return { ...lineRecord(world, order, line), [order.kind === 'project' ? 'projectPurchasePrice' : 'goodsPurchasePrice']: yuan(line.purchase) }
+  return {
+    ...lineRecord(world, order, line),
+    ...refundOf(world, line)?.state === 92 && { refundState: 1 },
+    [order.kind === 'project' ? 'projectPurchasePrice' : 'goodsPurchasePrice']: yuan(line.purchase),
+  }
 }
 
 /** An order for whoever works in the shop that has to serve it. */
@@ -69,7 +73,7 @@ export function reviewEndpoints(base: string, kind: OrderKind, linesName: string
     return { cname: realName || nickName, cmobile: mobile }
   }
   const sold = (world: World, order: Order, refund: Refund) => linesOf(order, refund).map(line => soldLine(world, order, line))
-  const refundOf = (world: World, user: User, id: Numeric) => {
+  const asked = (world: World, user: User, id: Numeric) => {
     const refund = find(world.refunds, id, '退款单')
     return { refund, order: soldOrder(world, user, kind, ({ id }) => id === refund.orderId) }
   }
@@ -92,20 +96,20 @@ export function reviewEndpoints(base: string, kind: OrderKind, linesName: string
         })))
     }),
     get(`${base}/sellerRefundOrderInfo`, ({ world, user, input }) => {
-      const { refund, order } = refundOf(world, user, input.refundOrderid)
+      const { refund, order } = asked(world, user, input.refundOrderid)
       const lines = linesOf(order, refund)
-      const returned = sum(lines.map(({ purchase, count }) => purchase * count))
+      const returned = worthOf(order, lines)
       return {
         ...refundRecord(world, order, refund),
         ...buyerOf(world, order),
         [ownLinesName]: sold(world, order, refund),
         // What the order would have brought without it.
-        inPrice: yuan(incomeOf(world, { lines: order.lines.filter(line => !lines.includes(line)) }) + returned),
+        inPrice: yuan(incomeOf(world, { ...order, lines: order.lines.filter(line => !lines.includes(line)) }) + returned),
         reInPrice: yuan(returned),
       }
     }),
     post(`${base}/sellerRefund`, ({ world, user, input }) => {
-      const { refund } = refundOf(world, user, input.refundOrderId)
+      const { refund } = asked(world, user, input.refundOrderId)
       decideRefund(world, refund, Number(input.type) === 1, input.remark)
     }),
   ]

@@ -1,4 +1,4 @@
-import type { Order } from '../orders/orders'
+import type { Line, Order } from '../orders/orders'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Subject } from './subjects'
@@ -11,10 +11,14 @@ import { dayOf } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
 import { paidOut, withdraw, withdrawalsOf } from '../wallet/withdrawals'
 
-/** What an order brings its shop: the supply price of everything that isn't given back. */
-export function incomeOf(world: World, { lines }: Pick<Order, 'lines'>) {
-  const kept = lines.filter(line => ![91, 93].includes(refundOf(world, line)?.state ?? 0))
-  return sum(kept.map(({ purchase, count }) => purchase * count))
+/** The supply price of some of an order's lines. A project party bears what members deduct. */
+export function worthOf({ kind, bill }: Order, lines: Line[]) {
+  return sum(lines.map(({ purchase, count }) => purchase * count)) - (kind === 'project' && lines.length ? bill.offset : 0)
+}
+
+/** What an order brings its shop: the worth of everything that isn't given back. */
+export function incomeOf(world: World, order: Order) {
+  return worthOf(order, order.lines.filter(line => ![91, 93].includes(refundOf(world, line)?.state ?? 0)))
 }
 
 /** An order is settled once the buyer has what was ordered. */

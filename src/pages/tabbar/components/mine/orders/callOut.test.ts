@@ -3,7 +3,7 @@ import { makeOffer } from '@sandbox/services/services'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct } from '@tests/checkout'
-import { button, me, sheet, tab, tells } from '@tests/person'
+import { button, me, row, sheet, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -90,6 +90,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   await button('确认支付').click()
   await tells('支付成功')
   await shows('待服务')
+  await expect.element(row('账户余额')).toHaveTextContent(`${(50_000 - second.cents) / 100}`)
   expect(order).toMatchObject({ state: 2, shopId: second.shopId, bill: { money: second.cents, cash: 0 } })
   expect(first.shopId).not.toBe(second.shopId)
   expect(world.asked('/app/ShopSerC/serCHallOrderPay').at(-1)).toMatchObject({ payType: 20, id: order.id, shopPriceId: second.id, dePrices: [{ type: 30, price: 0 }, { type: 40, price: second.cents / 100 }] })

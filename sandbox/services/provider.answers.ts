@@ -33,8 +33,8 @@ function shelfRow(world: World, service: ServiceSeed) {
 
 function orderRecord(world: World, order: ServiceOrder, shopId: number) {
   const customer = find(world.users, order.userId, '用户')
-  const { serInfo, serSound, wordAddr, preTime, wordDuration, id } = order
-  const common = { id, userName: customer.nickName, userMobile: customer.mobile, wordAddr, preTime, wordDuration }
+  const { serInfo, serSound, serRemark, wordAddr, preTime, wordDuration, id } = order
+  const common = { id, userName: customer.nickName, userMobile: customer.mobile, wordAddr, preTime, wordDuration, serRemark }
   if (order.kind === 'call')
     return { ...common, serInfo, serSound }
   if (order.kind === 'demand') {
@@ -43,7 +43,7 @@ function orderRecord(world: World, order: ServiceOrder, shopId: number) {
     return { ...common, serInfo, price: cents && yuan(cents), serPrice: isChosen ? yuan(serviceIncome(order)) : undefined }
   }
   const service = world.services.find(({ id }) => id === order.serviceId)
-  return { ...common, serInfoName: service?.name, serInfoLoopImg: JSON.stringify(service?.media), price: order.work && yuan(order.work.price), shopPrice: yuan(serviceIncome(order)) }
+  return { ...common, serCategory: order.work?.name, serInfoName: service?.name, serInfoLoopImg: JSON.stringify(service?.media), price: order.work && yuan(order.work.price), shopPrice: yuan(serviceIncome(order)) }
 }
 
 function ordersOf(path: string, kind: ServiceOrder['kind']) {

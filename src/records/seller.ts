@@ -286,6 +286,9 @@ export interface ServiceShopOrder {
   serSound?: string
   serInfoName?: string
   serInfoLoopImg?: MediaText
+  /** The booked kind of work. */
+  serCategory?: string
+  serRemark?: string
   userName?: string
   userMobile?: string
   wordAddr?: string

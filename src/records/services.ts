@@ -114,6 +114,8 @@ export interface DemandOrderDetail {
   preTime?: Numeric
   wordAddr: string
   wordDuration?: Numeric
+  serCategory?: string
+  serInfo?: string
   serRemark?: string
   shopPrice?: Numeric
   deMoneyPrice?: Numeric
@@ -162,6 +164,8 @@ export interface AppointmentOrderDetail {
   shopName: string
   shopMobile?: string
   shopLogo?: string
+  serInfoName?: string
+  /** The kind of work. */
   serCategory?: string
   wordAddr?: string
   wordDuration?: Numeric

@@ -9,11 +9,13 @@ interface ServedKind {
   name: string
   states: [name: string, state: string][]
   list: { http: (query: Paging & ServiceOrderQuery & { shopId: Numeric }) => Promise<Page<ServiceShopOrder>> }
-  /** When the customer wants it, and for how long. */
-  facts: (order: ServiceShopOrder) => [name: string, value: string][]
+  /** What the customer wants, when and for how long; what isn't known is left out. */
+  facts: (order: ServiceShopOrder) => [name: string, value: string | undefined][]
   /** What the shop earns by it. */
   amounts: (order: ServiceShopOrder) => [name: string, value: string][]
 }
+
+const hours = (duration?: Numeric) => duration ? `${duration}小时` : ''
 
 const { callOrdersPage, hallOrdersPage, preOrdersPage } = $API.merchant.serve
 
@@ -30,14 +32,14 @@ export const SERVED: ServedKind[] = [
     name: '服务需求单',
     states: [['已报价', '1'], ['待服务', '2'], ['已完成', '3']],
     list: hallOrdersPage,
-    facts: ({ preTime }) => [['预约时间', timeText(preTime)]],
+    facts: ({ preTime, wordDuration, serRemark }) => [['预约时间', timeText(preTime)], ['服务时长', hours(wordDuration)], ['服务备注', serRemark]],
     amounts: ({ price, serPrice }) => [['报价金额', priceTag(price)], ['服务收益', priceTag(serPrice) || '待用户选择']],
   },
   {
     name: '预约服务单',
     states: [['待服务', '2'], ['已完成', '3']],
     list: preOrdersPage,
-    facts: ({ preTime = '', wordDuration }) => [['预约时间', `${preTime}`], ['服务时长', wordDuration ? `${wordDuration}小时` : '']],
+    facts: ({ serCategory, preTime = '', wordDuration, serRemark }) => [['服务类型', serCategory], ['预约时间', `${preTime}`], ['服务时长', hours(wordDuration)], ['订单备注', serRemark]],
     amounts: ({ shopPrice }) => [['服务收益', priceTag(shopPrice)]],
   },
 ]

@@ -65,8 +65,11 @@ it('an answer names the comment and the top one that it belongs under', async ()
 
   await button('说点什么吧').click()
   world.fault(COMMENT, { code: 500, msg: '评论太快了' })
+  $store.sysConfig.updateKeyboardHeight(260)
   await screen().getByPlaceholder('说点什么吧').fill('好文章')
   await button('发送').click()
+  // Any tap outside the field puts the keyboard away.
+  $store.sysConfig.updateKeyboardHeight(0)
   await expect.element(page.getByText('评论太快了')).toBeVisible()
   await expect.element(screen().getByPlaceholder('说点什么吧')).toHaveValue('好文章')
 

@@ -84,7 +84,7 @@ export interface CommunityOrderCreated { orderNo: string, price: Numeric }
 export interface CommunityOrderPrice extends OrderTotals {
   communityShop?: CommunityShop
   shopMobile?: string
-  communityBagsVoList: { img: string, goodsName: string, goodsSpecItem?: string, price: Numeric, number: Numeric }[]
+  communityBagsVoList?: { img: string, goodsName: string, goodsSpecItem?: string, price: Numeric, number: Numeric }[]
   freight?: Numeric
   totalDePrice?: Numeric
 }

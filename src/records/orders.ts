@@ -57,13 +57,13 @@ export interface MallOrder extends ShopOrder {
   /** 3: welfare goods, paid in coupons. */
   goodsSource?: Numeric
   giftPrice?: Numeric
-  shopMallOrderGoodsList: (OrderLine & { giftPrice?: Numeric })[]
+  shopMallOrderGoodsList?: (OrderLine & { giftPrice?: Numeric })[]
   /** Its parcels; `orderGoodsIds`: the lines in one. */
   appRegionDispatchBillList?: { deliveryTime?: string, orderGoodsIds?: Joined }[]
 }
 
 export interface StoreOrder extends ShopOrder {
-  shopSupermarketOrderGoodsList: OrderLine[]
+  shopSupermarketOrderGoodsList?: OrderLine[]
   /** 2 picked up, 3 delivered. */
   deliveryType?: Numeric
   deliveryTypeText?: string

@@ -30,7 +30,7 @@ export function orderTotals(reply: OrderTotals): Price {
 
 /** The stores of communities name themselves and the lines together with the price. */
 export function communityPrice(reply: CommunityOrderPrice) {
-  const { communityShop: store, shopMobile, communityBagsVoList, totalOrderPrice, totalDePrice, freight } = reply
+  const { communityShop: store, shopMobile, communityBagsVoList = [], totalOrderPrice, totalDePrice, freight } = reply
   const lines = communityBagsVoList.map(({ number, ...line }) => ({ ...line, goodsNumber: number }))
   return {
     ...orderTotals(reply),

@@ -17,10 +17,10 @@ interface Refundable { refundState?: Numeric }
 export const openRefund = (screen: string, { id }: { id: Numeric }, part: 'line' | 'order') => $askPage<true>($urlEncode({ id, isd: part === 'line' ? 1 : 2 }, screen))
 
 /** Of the whole order, unless a part of it was asked back before. */
-export function applyRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[]): OrderAction<Order> {
+export function applyRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[] | undefined): OrderAction<Order> {
   return {
     name: '申请退款',
-    open: (order, tell) => linesOf(order).some(({ refundState }) => Number(refundState) === 2)
+    open: (order, tell) => linesOf(order)?.some(({ refundState }) => Number(refundState) === 2)
       ? tell('该订单退款已申请')
       : openRefund(screen, order, 'order'),
   }

@@ -31,7 +31,7 @@ const surePay: Action = {
 }
 const delOrder: Action = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除', removes: true }
 
-async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[]) {
+async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[] = []) {
   const isStillHere = fromHere()
   await $API.cart.addCartList.http(lines.map(line => ({
     sellBusinessUserId: line.goodsSource,
@@ -46,7 +46,7 @@ async function putIntoCart({ shopId }: MallOrder, lines: OrderLine[]) {
   if (isStillHere())
     $navigateToPage('/pages/mine/cart/index')
 }
-const buy = (order: MallOrder, lines: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : say('该店铺已注销')
+const buy = (order: MallOrder, lines?: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : say('该店铺已注销')
 
 const againBuy: Action = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
 const againBuyOpened: Action = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }

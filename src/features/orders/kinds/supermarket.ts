@@ -49,7 +49,7 @@ const cancelOrder = { ...can.cancelOrder($API.supermarket.bldcancelOrder), after
 const sureReceipt = { ...can.sureReceipt($API.supermarket.bldconfirmOrder), after: () => ({ orderStatus: RECEIVED }) }
 const applyRefund: Action = {
   ...can.applyRefund('/pages/mine/order/bldshop/refund', (order: StoreOrder) => order.shopSupermarketOrderGoodsList),
-  after: ({ shopSupermarketOrderGoodsList: lines }) => ({ shopSupermarketOrderGoodsList: lines.map(line => ({ ...line, refundState: 2 })) }),
+  after: ({ shopSupermarketOrderGoodsList: lines }) => ({ shopSupermarketOrderGoodsList: lines?.map(line => ({ ...line, refundState: 2 })) }),
 }
 const surePay: Action = {
   name: '确认支付',

@@ -17,7 +17,7 @@ function isSent({ appRegionDispatchBillList = [] }: MallOrder, { id }: OrderLine
 export function useUnsent(handed?: MallOrder) {
   const order = shallowRef(handed)
   const isOver = computed(() => ![20, 21].includes(Number(order.value?.orderStatus)))
-  const lines = computed(() => isOver.value ? [] : order.value!.shopMallOrderGoodsList.filter(line => !isSent(order.value!, line)))
+  const lines = computed(() => isOver.value ? [] : order.value!.shopMallOrderGoodsList?.filter(line => !isSent(order.value!, line)) ?? [])
   const choice = useChoice<OrderLine>()
 
   function show(now: MallOrder) {

@@ -101,6 +101,35 @@ it('goes on where a busy phone tells only late that the end came into sight', as
   await expect.poll(() => list.list.value.length).toBeGreaterThan(10)
 })
 
+it('begun anew from far down, it shows its first rows and asks for no more than these', async () => {
+  const asked: number[] = []
+  let list!: ReturnType<typeof usePagedList>
+  await visitHost(defineComponent(() => {
+    list = usePagedList(async ({ page }) => {
+      asked.push(page)
+      await new Promise(done => setTimeout(done, 50))
+      return { datas: Array.from({ length: 20 }, (_, row) => ({ id: page * 20 + row })) }
+    }, { isLast: () => false })
+    void list.first()
+    return () => [
+      h('header', { style: 'height: 600px' }),
+      h('section', { style: 'min-height: 100vh' }, h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })),
+      h('footer', { style: 'height: 50px' }),
+    ]
+  }))
+  const scroller = screen().element().querySelector('.screen-scroll')!
+  for (const rows of [20, 40, 60]) {
+    await expect.poll(() => list.list.value.length).toBe(rows)
+    scroller.scrollTo({ top: rows < 60 ? scroller.scrollHeight : 5000 })
+  }
+  await new Promise(done => setTimeout(done, 200))
+  asked.length = 0
+  void list.first()
+  await new Promise(done => setTimeout(done, 400))
+  expect(asked).toEqual([1])
+  expect(scroller.scrollTop).toBeLessThanOrEqual(650)
+})
+
 it('a row that can\'t be drawn is missing, and the others stay', async () => {
   await visitHost(defineComponent(() => {
     const list = usePagedList(async () => ({ datas: [{ id: 1, name: '茶' }, { id: 2 }, { id: 3, name: '米' }] }), { isWhole: true })

@@ -88,10 +88,10 @@ it('an activity goes out of sight and back, and its guests are found behind thei
   await tab('活动进行中').click()
   await button('报名详情').click()
   const guests = sheet(/报名详情（\d+人）/)
-  await expect.element(guests.getByRole('button', { name: '联系他' }).first()).toBeVisible()
-  const waiting = guests.getByRole('button', { name: '联系他' }).elements().length
+  const listed = () => guests.getByRole('button', { name: '联系他' }).elements().length
+  await expect.poll(listed).toBe(3)
   await guests.getByRole('tab', { name: '已核验' }).click()
-  await expect.poll(() => guests.getByRole('button', { name: '联系他' }).elements().length).not.toBe(waiting)
+  await expect.poll(listed).toBe(2)
 })
 
 it('whoever has been called waits no longer, neither on the card nor in the figures', async () => {

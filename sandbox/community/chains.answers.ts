@@ -57,7 +57,7 @@ function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolit
   const pool = allGoods(world).filter(({ shopId }) => shopId === cityId)
   const wanted = rows.map(({ goodsId, subTitle, purchasePrice, price }) => {
     const source = pool.find(({ specs: [{ id }] }) => `${id}` === `${goodsId}`) ?? refuse('商品不存在')
-    const prices = { price: cents(price), purchase: cents(purchasePrice) }
+    const prices = { price: cents(price), purchase: cents(purchasePrice), commission: Math.min(source.specs[0].commission ?? 0, cents(price) - cents(purchasePrice)) }
     if (!(prices.price > 0) || prices.price < prices.purchase)
       refuse('接龙特惠价不能低于供应结算价')
     return { source, subtitle: subTitle ?? '', prices }

@@ -3,7 +3,7 @@ import type { User } from '../people/users'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import { del, find, get, post, refuse } from '../route'
-import { incomeOf, stageOf } from '../selling/account'
+import { commissionOf, incomeOf, stageOf } from '../selling/account'
 import { dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { membershipId, storeOf } from './communities'
@@ -71,7 +71,7 @@ export default [
         buyerMobile: mobile,
         orderSource: '社区便利店',
         orderStatusText: isSettled ? '已完成' : '进行中',
-        price: yuan(incomeOf(world, order)),
+        price: yuan(commissionOf(world, order)),
       }
     }),
   )),

@@ -7,7 +7,7 @@ import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
 import { applyRefund, decideRefund, refundScope } from '../orders/refunds'
 import { saleList, soldOrder, stepEndpoint } from '../orders/sales'
 import { find, get, post, refuse } from '../route'
-import { incomeOf } from '../selling/account'
+import { commissionOf, incomeOf } from '../selling/account'
 import { allow } from '../selling/subjects'
 import { dayOf, timeText } from '../time'
 import { yuan } from '../wallet/money'
@@ -36,7 +36,7 @@ function record(world: World, order: Order) {
 const own = ({ world, user, input }: Call) => ownOrder(world, user, 'community', input.id)
 
 /** Without the code: whoever hands the goods out reads it from the buyer's phone. */
-const soldRecord = (world: World, order: Order) => ({ ...record(world, order), ...codeRecord({ ...order, pickupCode: undefined }), totalRealPrice: yuan(incomeOf(world, order)) })
+const soldRecord = (world: World, order: Order) => ({ ...record(world, order), ...codeRecord({ ...order, pickupCode: undefined }), totalRealPrice: yuan(commissionOf(world, order)) })
 
 /** The order, once what its buyer has asked back is decided by the store's answer. */
 function answered({ world, user, input }: Call) {
@@ -55,7 +55,7 @@ function isAt({ status, mateTime }: Order, tab = '') {
 function payProvider(world: World, order: Order) {
   const provider = providerOf(world, world.communities.find(({ shopId }) => shopId === order.shopId)!.id)
   if (provider)
-    move(world, provider, 'communityPrice', incomeOf(world, order), '社区便利店')
+    move(world, provider, 'communityPrice', commissionOf(world, order), '社区便利店')
 }
 
 const inCity = (world: World, order: Order) => world.communities.find(({ shopId }) => shopId === order.shopId)?.cityId

@@ -100,6 +100,8 @@ export interface Line {
   price: number
   /** What the shop is paid for a piece. */
   purchase: number
+  /** What whoever sells another's goods earns with a piece. */
+  commission?: number
   count: number
   channelId: number
   shipped?: boolean
@@ -257,6 +259,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
         img: spec.img,
         price: spec.price,
         purchase: spec.purchase,
+        commission: spec.commission,
         count,
         channelId: goods.channelId,
       })),

@@ -18,6 +18,11 @@ export interface Options<Row, Reply> {
   isLast?: (reply: Reply, page: number) => boolean
 }
 
+/** An `isLast` for lists that are often short: a first page that isn't full is the only one. */
+export const endsEarly = (reply: { datas?: unknown[] } | undefined, page: number) => !reply?.datas?.length || (page === 1 && reply.datas.length < 10)
+/** An `isLast` for lists whose pages the server counts. */
+export const endsByCount = (reply: { pageTotal?: Numeric } | null | undefined, page: number) => page >= Number(reply?.pageTotal ?? 0)
+
 export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[] }, Row>>
 
 /**

@@ -1,16 +1,14 @@
 import type { Page } from './usePagedList'
 import type { Numeric } from '@/records/user'
 import { computed, ref, watch } from 'vue'
-import { usePagedList } from './usePagedList'
+import { endsEarly, usePagedList } from './usePagedList'
 
 /**
  * Rows that are seen one at a time, all of them from the start as places to swipe through: the records follow page
  * by page, before somebody gets there.
  */
 export function useSlots<Row>(call: (page: Page) => Promise<{ datas?: Row[], total?: Numeric } | undefined>) {
-  const rows = usePagedList<Awaited<ReturnType<typeof call>>, Row>(call, {
-    isLast: (reply, page) => !reply?.datas?.length || (page === 1 && reply.datas.length < 10),
-  })
+  const rows = usePagedList<Awaited<ReturnType<typeof call>>, Row>(call, { isLast: endsEarly })
   const { list, total, loading, ended, more } = rows
 
   const slots = computed(() => {

@@ -1,15 +1,13 @@
 import type { CommentKind } from './kinds'
 import type { PagedList } from '@/kit/usePagedList'
-import type { Page } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import type { Comment } from '@/records/works'
 import { oneAtATime } from '@/kit/oneAtATime'
-import { usePagedList } from '@/kit/usePagedList'
+import { endsByCount, usePagedList } from '@/kit/usePagedList'
 
 /** The comments on a work in two levels: top ones, and under each of them all that was answered there. */
 export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Numeric }) {
-  const isLast = (reply: Page<Comment> | null, page: number) => Number(reply?.pageTotal ?? 0) <= page
-  const below = (rootId: Numeric) => usePagedList(page => kind.list(work.id, { ...page, rootId }), { isLast })
+  const below = (rootId: Numeric) => usePagedList(page => kind.list(work.id, { ...page, rootId }), { isLast: endsByCount })
 
   const roots = below(0)
   const answers = new Map<string, PagedList<Comment>>()

@@ -38,7 +38,7 @@ export interface SpecSeed {
   shares?: Record<string, number | null>
 }
 
-export interface DeskFacts {
+interface DeskFacts {
   code: string
   /** Phones that orders are sent from. */
   senders: string

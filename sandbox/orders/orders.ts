@@ -27,7 +27,7 @@ interface Machine {
   texts: Record<number, string>
 }
 
-export const MACHINES = {
+const MACHINES = {
   eCommerce: {
     unpaid: 10,
     steps: {

@@ -4,7 +4,7 @@ import type { User } from './users'
 import { earlierMarks } from '../works/works'
 
 /** What people can follow or forward. The app numbers the kinds differently for the two. */
-export type Thing = 'article' | 'video' | 'area' | 'mall' | 'supermarket' | 'store' | 'project' | 'material'
+type Thing = 'article' | 'video' | 'area' | 'mall' | 'supermarket' | 'store' | 'project' | 'material'
 
 export const CODES: Record<Mark['how'], Record<number, Thing>> = {
   collect: { 1: 'article', 2: 'video', 4: 'area', 5: 'mall', 6: 'store', 7: 'supermarket', 8: 'project' },

@@ -1,5 +1,5 @@
 /** A person who can sign in. The later somebody joined, the higher the id. */
-export interface PersonSeed {
+interface PersonSeed {
   id: number
   mobile: string
   nickName: string

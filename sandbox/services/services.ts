@@ -145,7 +145,7 @@ export function cancelService(world: World, order: ServiceOrder) {
   giveBack(world, order)
 }
 
-export function payServiceBack(world: World, order: ServiceOrder) {
+function payServiceBack(world: World, order: ServiceOrder) {
   takeStep(world, order, 'payBack')
   giveBack(world, order)
 }

@@ -18,7 +18,7 @@ export interface DeliveryRule {
   longestDeliveryDistance: Numeric
   extraPrice: string
 }
-export interface StoreRules { shopId: number, pickUp?: PickUpRule, delivery?: DeliveryRule }
+interface StoreRules { shopId: number, pickUp?: PickUpRule, delivery?: DeliveryRule }
 
 /** The stores have set these long ago. */
 export function seedStoreRules(shops: Shop[]): StoreRules[] {

@@ -27,7 +27,7 @@ const RULES = {
 }
 
 export type FreightRule = keyof typeof RULES
-export const isFreightRule = (rule: string): rule is FreightRule => Object.hasOwn(RULES, rule)
+const isFreightRule = (rule: string): rule is FreightRule => Object.hasOwn(RULES, rule)
 
 /** A shop may have several, and says for each of its goods which one holds. */
 export interface Freight {

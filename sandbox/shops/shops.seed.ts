@@ -28,7 +28,7 @@ export interface ShopSeed {
 }
 
 export interface ShopAddress { id: number, type: number, provinceId: number, cityId: number, districtId: number, address: string, addressDetail: string }
-export interface ShopShelf { id: number, name: string, contentDescribe?: string }
+interface ShopShelf { id: number, name: string, contentDescribe?: string }
 /** Goods lie in categories of the second level, or in one of the first that has no other below it. */
 export interface ShopCategory extends ShopShelf { child: ShopShelf[] }
 

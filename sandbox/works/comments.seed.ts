@@ -1,7 +1,7 @@
 import { PEOPLE } from '../people/people.seed'
 import { ARTICLES, VIDEOS } from './works.seed'
 
-export interface CommentSeed {
+interface CommentSeed {
   id: number
   what: 'article' | 'video'
   contentId: number

@@ -14,9 +14,9 @@ export interface DialogOptions {
 }
 
 /** How a dialog ended; `types` is "cancel" for the cancel button. */
-export interface DialogAnswer { res: boolean, types: 'confirm' | 'cancel' | 'close' }
+interface DialogAnswer { res: boolean, types: 'confirm' | 'cancel' | 'close' }
 
-export interface OpenDialog extends DialogOptions {
+interface OpenDialog extends DialogOptions {
   id: number
   answer: (answer: DialogAnswer) => void
 }

@@ -31,7 +31,7 @@ export type PosterElement
     }
 
 /** What goes to the chat app: 0 a link card, 2 a picture (the poster itself, where none is named). */
-export interface ShareRecord {
+interface ShareRecord {
   type?: number
   title?: string
   summary?: string

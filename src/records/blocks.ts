@@ -13,7 +13,7 @@ interface Block<Type extends string> {
 }
 
 /** How one picture lies in a collage. */
-export interface CollageCell { style: CSSProperties, mode: 'aspectFill' | 'widthFix' }
+interface CollageCell { style: CSSProperties, mode: 'aspectFill' | 'widthFix' }
 
 /** `data` is what the editor's tool was set to: no matter for readers. */
 interface Choices {
@@ -28,7 +28,7 @@ export interface TitleBlock extends Block<'title'> { title: string, style: CSSPr
 export interface TextBlock extends Block<'text'> { text: string, style: CSSProperties, link?: string, data: Partial<Choice<'text'>> }
 /** A box that shows nothing but its upper border. */
 export interface LineBlock extends Block<'crossline'> { style: CSSProperties, data: Partial<Choice<'crossline'>> }
-export interface FilmBlock extends Block<'video'> { url: string }
+interface FilmBlock extends Block<'video'> { url: string }
 /** As many `styles` as `urls`. */
 export interface CollageBlock extends Block<'image'> { urls: string[], parentStyle: CSSProperties, styles: CollageCell[], data: Partial<Choice<'image'>> }
 export interface VoiceBlock extends Block<'audio'> { url: string }

@@ -310,7 +310,7 @@ export interface RegionalCompany {
 
 export type RegionalFigures = Record<'goodsSaleNum' | 'projectSaleNum' | 'jointNum' | 'goodsSalePrice' | 'projectPrice' | 'totalPrice', Numeric>
 
-export interface RegionalSpec {
+interface RegionalSpec {
   id?: Numeric
   purchasePrice: Numeric
   price: Numeric

@@ -1,6 +1,6 @@
 import type { Numeric } from './user'
 
-export interface ManagerTool { name: string, icon?: string, url?: string }
+interface ManagerTool { name: string, icon?: string, url?: string }
 export interface ManagerTools extends ManagerTool { chileList?: ManagerTool[] }
 
 export interface FoundUser {

@@ -87,7 +87,7 @@ export interface CommunityOrder extends ShopOrder {
   qrCode?: string
 }
 
-export interface ProjectOrderLine {
+interface ProjectOrderLine {
   id: Numeric
   projectImg: string
   projectName: string

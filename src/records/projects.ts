@@ -14,7 +14,7 @@ export interface ProjectCard extends Named {
   projectBusinessSchoolList?: Scene[]
 }
 
-export interface ProjectSpec {
+interface ProjectSpec {
   id: Numeric
   name: string
   specsName?: string

@@ -2,7 +2,7 @@ import { defineStore } from 'pinia'
 import { computed } from 'vue'
 import { kept } from './user'
 
-export interface SellerInfo {
+interface SellerInfo {
   staffId?: number | string
   /** The merchant subject's id. */
   businessId?: number | string

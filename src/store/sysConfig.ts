@@ -7,8 +7,8 @@ import { kept, personal } from './user'
 
 const SKIN = 'VLM_SKIN'
 
-export type Skin = (typeof dataConfig.getSkinConfig)[number]
-export interface CityData { id: number | string, name: string }
+type Skin = (typeof dataConfig.getSkinConfig)[number]
+interface CityData { id: number | string, name: string }
 
 /** The device, the position, and what the person has chosen for the whole app. */
 export const useSysConfig = defineStore('sysConfig', () => {

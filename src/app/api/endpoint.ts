@@ -2,7 +2,7 @@ import { $CONFIG } from '@/app/config'
 import { request } from './http'
 
 /** One server operation. Hovering its name in the catalog shows all that is known of it. */
-export interface Endpoint<_Method, _Path, Label, Params, Reply> {
+interface Endpoint<_Method, _Path, Label, Params, Reply> {
   /** For the reader; nothing shows or sends it. */
   name: Label
   http: (params: Sent<Params>) => Promise<Reply>
@@ -34,7 +34,7 @@ export const act = by('GET', false)
 /** A POST that only asks what something would cost. */
 export const quote = by('POST', true)
 
-export interface Extensible<_Method, _Path, Label, Params, Reply> {
+interface Extensible<_Method, _Path, Label, Params, Reply> {
   name: Label
   http: (params: Sent<Params>, suffix?: string) => Promise<Reply>
 }

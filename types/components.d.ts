@@ -12,6 +12,7 @@ export {}
 declare module 'vue' {
   export interface GlobalComponents {
     AccountBox: typeof import('./../src/features/wallet/account-box.vue')['default']
+    AccountHead: typeof import('./../src/features/wallet/account-head.vue')['default']
     ActivityCard: typeof import('./../src/features/community/activity-card.vue')['default']
     ActivityFacts: typeof import('./../src/features/community/activity-facts.vue')['default']
     ActivityPlaces: typeof import('./../src/features/community/activity-places.vue')['default']

@@ -12,7 +12,10 @@ function figures({ world, seller: { shop }, input }: Call) {
     return serviceFigures(world, shop.id, `${input.date}`)
   const orders = world.orders.filter(({ shopId, createTime }) => shopId === shop.id && dayOf(createTime).startsWith(`${input.date}`))
   const sold = orders.filter(stageOf)
-  const turnover = sum(sold.map(({ bill }) => bill.goods + bill.freight))
+  // Part of an order may have come back while the rest of it stays sold.
+  const returns = world.refunds.filter(({ orderId, state }) => [91, 93].includes(state) && sold.some(({ id }) => id === orderId))
+  const returned = sum(returns.flatMap(({ back: { gift: _, ...back } }) => Object.values(back)))
+  const turnover = sum(sold.map(({ bill }) => bill.goods + bill.freight)) - returned
   const buyers = new Set(sold.map(({ userId }) => userId)).size
   const undone = orders.filter(order => [machineOf(order).steps.cancel.to, machineOf(order).steps.close.to].includes(order.status))
   return {
@@ -21,9 +24,9 @@ function figures({ world, seller: { shop }, input }: Call) {
     customerUnitPrice: yuan(buyers ? Math.round(turnover / buyers) : 0),
     buyUserCount: buyers,
     orderCount: sold.length,
-    orderGoodsNumber: sum(sold.flatMap(({ lines }) => lines).map(({ count }) => count)),
-    cancelOrder: undone.length,
-    cancelOrderPrice: yuan(sum(undone.map(({ bill }) => bill.goods + bill.freight))),
+    orderGoodsNumber: sum(sold.flatMap(({ lines }) => lines).filter(({ id }) => !returns.some(({ lineIds }) => lineIds.includes(id))).map(({ count }) => count)),
+    cancelOrder: undone.length + returns.length,
+    cancelOrderPrice: yuan(sum(undone.map(({ bill }) => bill.goods + bill.freight)) + returned),
   }
 }
 

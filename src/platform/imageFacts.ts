@@ -1,15 +1,24 @@
+/** Those whose first bytes are still to come, looked at together: a list asks for many at once. */
+const awaited = new Set<() => void>()
+let looking: ReturnType<typeof setInterval> | undefined
+const look = () => awaited.forEach(tell => tell())
+
 /** A picture's size in pixels, upright, as soon as its first bytes tell it; rejects when it can't be read. */
 export function imageFacts(address: string) {
   return new Promise<{ width: number, height: number }>((resolve, reject) => {
     const image = new Image()
-    let looking: ReturnType<typeof setInterval>
     const tell = () => {
-      clearInterval(looking)
-      const { naturalWidth: width, naturalHeight: height } = image
+      const { naturalWidth: width, naturalHeight: height, complete } = image
+      if (!width && !complete)
+        return
+      awaited.delete(tell)
+      if (!awaited.size)
+        looking = clearInterval(looking) as undefined
       return width ? resolve({ width, height }) : reject(new Error(`No picture at ${address}`))
     }
-    looking = setInterval(() => image.naturalWidth && tell(), 30)
     image.onload = image.onerror = tell
     image.src = address
+    awaited.add(tell)
+    looking ??= setInterval(look, 30)
   })
 }

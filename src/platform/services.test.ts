@@ -82,5 +82,5 @@ it('moves texts and files', async () => {
   answer(() => new Response('package', { headers: { 'content-length': '7' } }))
   const received: number[][] = []
   const { file: got } = await download({ url: '/package', onProgress: (...bytes) => received.push(bytes) })
-  expect([await got.text(), received]).toEqual(['package', [[7, 7]]])
+  expect([await got.text(), received]).toEqual(['package', [[0, 7], [7, 7]]])
 })

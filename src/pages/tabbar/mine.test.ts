@@ -166,9 +166,9 @@ describe('the time to pay', () => {
     const world = createWorld()
     await openOrders('待付款', world)
     const order = orderIn(world, 10)
-    order.createTime = world.now() - 30 * MINUTE + 2500
+    order.createTime = world.now() - 30 * MINUTE + 4500
     await tab('全部订单').click()
-    await expect.element(screen().getByText('0分02秒')).toBeInTheDocument()
+    await expect.element(screen().getByText('0分04秒')).toBeInTheDocument()
     if (isPaying)
       await button('确认支付').click()
     const read = asked(world, 'orderBuyList').length

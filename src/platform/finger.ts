@@ -34,6 +34,12 @@ addEventListener('click', (event) => {
 }, true)
 
 /**
+ * For what a tap brings though its button stays the same: whoever taps twice means it once. `oneAtATime` takes no
+ * further tap while it waits for this.
+ */
+export const untilSeen = () => new Promise(over => setTimeout(over, sight.time))
+
+/**
  * For whatever a tap sets off: called when it is done, the answer keeps further taps from what now stands at
  * that place, until the person has had time to see it. A button that is still the same takes them at once.
  *

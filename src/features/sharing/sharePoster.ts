@@ -4,6 +4,7 @@ import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { toast } from '@/platform/feedback'
+import { untilSeen } from '@/platform/finger'
 import { imageFacts } from '@/platform/imageFacts'
 import { fromHere } from '@/shell/stack'
 
@@ -42,9 +43,6 @@ export async function openPoster({ page, query, picture }: Linked, draw: (facts:
     $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
 }
 
-/** Until the poster's screen has come, in ms: a further tap meanwhile would be recorded as a further forward. */
-const OPENING = 600
-
 /** Records that the person forwards a thing, then opens its poster. */
 export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) => {
   if (!$checkLogin())
@@ -53,5 +51,6 @@ export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForwa
   await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
   void onForward?.()
   await openPoster(linked, draw, isStillHere)
-  await new Promise(over => setTimeout(over, OPENING))
+  // The poster's screen is still to come: a further tap would be recorded as a further forward.
+  await untilSeen()
 }, ({ type, contentId }) => `${type} ${contentId}`)

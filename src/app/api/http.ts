@@ -79,6 +79,8 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
 let changes = 0
 /** How often something has been changed on the server: a question asked before a change isn't the same one after it. */
 export const changesSoFar = () => changes
+/** Somebody else has changed something, or may have: whoever asks now isn't served with an answer from before. */
+export const changedElsewhere = () => void changes++
 
 let unheard = 0
 /** How often something was to be changed and no answer came. */

@@ -1,5 +1,6 @@
 import type { PagedList } from '@/kit/usePagedList'
 import { inject, onScopeDispose } from 'vue'
+import { changedElsewhere } from '@/app/api/http'
 import { settleAll } from '@/platform/finger'
 import { onForeground } from '@/platform/lifecycle'
 import { onEvent } from '@/shell/bus'
@@ -7,8 +8,12 @@ import { screenKey } from '@/shell/hooks'
 
 /** An order has come in, or may have while the phone lay locked or somebody was called: nobody hears of it then. */
 export function onNewOrders(run: () => unknown) {
-  onEvent('order', run)
-  onScopeDispose(onForeground(run))
+  const look = () => {
+    changedElsewhere()
+    return run()
+  }
+  onEvent('order', look)
+  onScopeDispose(onForeground(look))
 }
 
 /** Whoever has heard of an order finds it here; whoever was about to tap another one sees first that it has moved. */

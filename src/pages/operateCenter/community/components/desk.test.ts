@@ -47,17 +47,23 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
   await expect.poll(income).toBeGreaterThan(before)
 })
 
-it('an order that came in while the phone lay locked is there when it is looked at again', async () => {
+const LIST = '/app/community/communityShopOrder/orderSellList'
+
+it('an order that came in while the phone lay locked is there when it is looked at again, though the list from before was still on its way', async () => {
   const world = createWorld()
   const [order] = sales(world, 20)
   world.orders = world.orders.filter(other => !sales(world, other.status).includes(other))
+  const letGo = world.hold(LIST)
   await visit(HOME, { world, signedIn: true })
   await expect.poll(() => figure('待接单')).toBe('0')
+  await expect.poll(() => world.asked(LIST)).toHaveLength(1)
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
   world.orders.push(order)
   isHidden.mockRestore()
   document.dispatchEvent(new Event('visibilitychange'))
+  await expect.poll(() => world.asked(LIST).length).toBeGreaterThan(1)
+  letGo()
   await expect.element(button('接单备货')).toBeVisible()
   await expect.poll(() => figure('待接单')).toBe('1')
 })

@@ -6,11 +6,11 @@ interface Tap { x: number, y: number, time: number, on: Element, label: string }
 export const sight = { time: 600 }
 /** A finger doesn't hit the same point twice. */
 const REACH = 40
-/** What a button like this takes away leaves its place to the next one, with a button of its own. */
+/** What a button like this takes away leaves its place to the next one, which may even come to stand in the same elements. */
 const TAKES_AWAY = /^\s*(?:删除|移除)/
 
 let last: Tap | undefined
-let unseen: { tap: Tap, until: number }[] = []
+let unseen: { tap: Tap, until: number, isDone?: boolean }[] = []
 /** Until then no place counts. */
 let moving = 0
 
@@ -21,15 +21,16 @@ function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
 }
 
 addEventListener('click', (event) => {
-  if (last && TAKES_AWAY.test(last.label) && !last.on.isConnected)
-    unseen.push({ tap: last, until: last.time + sight.time })
   // Keys and scripts tap without a place.
   last = event.detail ? tapOf(event) : undefined
   unseen = unseen.filter(({ until }) => performance.now() < until)
-  const isMeant = !last || (performance.now() >= moving && unseen.every(({ tap }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (tap.on === last!.on && tap.label === last!.label)))
+  const isMeant = !last || (performance.now() >= moving && unseen.every(({ tap, isDone }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (!isDone && tap.on === last!.on && tap.label === last!.label)))
   if (!isMeant) {
     event.stopImmediatePropagation()
     event.preventDefault()
+  }
+  else if (last && TAKES_AWAY.test(last.label)) {
+    unseen.push({ tap: last, until: last.time + sight.time, isDone: true })
   }
 }, true)
 

@@ -3,6 +3,7 @@ import { route, screen, visit } from '@tests/app'
 import { button, field, row, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const dialog = page.getByRole('alertdialog')
@@ -122,6 +123,18 @@ it('a store\'s first rules are added once, and changed from then on; hours run f
   await expect.poll(() => world.asked(`${RULES}/updateShopStoreDistributeRules`)).toHaveLength(1)
   expect(world.asked(`${RULES}/addShopStoreDistributeRules`)).toMatchObject([{ moveShopId: shop.id, basicDeliveryFee: '0', extraPrice: '0-3-0,3-6-8' }])
   expect(world.storeRules).toMatchObject([{ delivery: { runTime: '00:00-00:00' } }])
+})
+
+it('two quick taps take away one period', async () => {
+  const world = createWorld()
+  const { shop, open } = enter(world, 4, 'supermarket/delivery/index')
+  world.storeRules.find(({ shopId }) => shopId === shop.id)!.pickUp!.runTime = '06:00-10:00,11:00-14:00,16:00-20:00'
+  await open()
+  await row('营业时段').first().click()
+  sight.time = 600
+  await button('删除06:00-10:00').dblClick()
+  await button('保存').click()
+  await expect.element(row('11:00-14:00,16:00-20:00')).toBeVisible()
 })
 
 it('a store\'s rules changed on two phones keep what each of them has changed', async () => {

@@ -33,6 +33,23 @@ it('adds, renames and removes on both levels, once per tap', async () => {
   expect(categoriesOf(world)[0].child).toHaveLength(2)
 })
 
+it('whoever renames what has just got another name hears of it first; its new description stays', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  await button('编辑：床品').click()
+  await field('请输入分类名称').fill('卧室')
+  const category = Object.assign(categoriesOf(world)[1], { name: '床上用品', contentDescribe: '一年四季' })
+  await button('修改分类').click()
+  const dialog = page.getByRole('alertdialog')
+  await expect.element(dialog).toHaveTextContent('“床品”刚被改名为“床上用品”，仍要改为“卧室”？')
+  await dialog.getByRole('button', { name: '取消' }).click()
+  await expect.element(button('床上用品')).toBeVisible()
+  expect(category.name).toBe('床上用品')
+  await button('修改分类').click()
+  await dialog.getByRole('button', { name: '修改' }).click()
+  await tells('修改成功')
+  expect(category).toMatchObject({ name: '卧室', contentDescribe: '一年四季' })
+})
+
 it('what a search finds has its own categories beside it, and can\'t be put in order', async () => {
   await visitBackOffice('eCommerce/type/index')
   await expect.element(button('锅具清洁')).toBeVisible()

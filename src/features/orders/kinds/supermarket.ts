@@ -56,9 +56,12 @@ const surePay: Action = {
   pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'supermarket.bldpayOrderSign', orderParams: { orderId: id } }),
 }
 
+/** Only the server knows what it calls this state. */
+const nowAt = (orderStatus: number): Partial<StoreOrder> => ({ orderStatus, orderNoText: undefined })
+
 /** One step of the store, after which the order waits for the next one. */
 function serve(name: string, step: 'takeOrder' | 'stockComplete' | 'startDelivery' | 'confirmArrive', next: (order: StoreOrder) => number): Action {
-  return { name, change: ({ id }) => $API.merchant.supermarket[step].http({ id }), after: order => ({ orderStatus: next(order) }) }
+  return { name, change: ({ id }) => $API.merchant.supermarket[step].http({ id }), after: order => nowAt(next(order)) }
 }
 const takeOrder = serve('接单备货', 'takeOrder', () => 21)
 const stockComplete = serve('备货完成', 'stockComplete', ({ deliveryType }) => Number(deliveryType) === 3 ? 22 : 31)
@@ -67,7 +70,7 @@ const confirmArrive = serve('确认送达', 'confirmArrive', () => 32)
 const redeem: Action = {
   name: '扫码核销',
   open: ({ id }) => $askPage<true>('/pages/sellerManage/supermarket/verification/index', id),
-  after: () => ({ orderStatus: 50 }),
+  after: () => nowAt(50),
 }
 
 export const supermarketStates: OrderStates<StoreOrder> = {

@@ -32,6 +32,7 @@ it('an order to be brought goes its way step by step, on its own screen as on th
     await expect.poll(() => order.status).toBe(status)
   }
   await expect.element(button('确认送达')).not.toBeInTheDocument()
+  await expect.element(screen().getByText('商家配送 · 已送达')).toBeVisible()
   await button('返回').click()
   await opens('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(screen().getByText('已送达')).toBeVisible()

@@ -1,6 +1,6 @@
 import type { GoodsState } from './desk/batches'
 import type { Page } from '@/kit/usePagedList'
-import type { CategoryForm, EditedGoods, GoodsCategory, Restock, ShelfQuery, ShelfRow } from '@/records/seller'
+import type { CategoryForm, GoodsCategory, Restock, SellerSpec, ShelfQuery, ShelfRow } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 
 /** The categories that a back office sorts its goods by. */
@@ -42,6 +42,6 @@ export interface GoodsOffice {
 
 /** Where single specs are restocked. */
 export interface StockOffice {
-  detail: (id: Numeric) => Promise<Pick<EditedGoods, 'name' | 'shopGoods'>>
+  detail: (id: Numeric) => Promise<{ name: string, shopGoods: Pick<SellerSpec, 'id' | 'stockNumber' | 'properties'>[] }>
   restockSpecs: (specs: Restock[]) => Promise<unknown>
 }

@@ -72,3 +72,20 @@ it('a day is told in all its parts, and stands under its weekday', async () => {
   await button('确定').click()
   expect(sure).toHaveBeenCalledExactlyOnceWith({ YMD: '2023-09-05', timestamp: new Date(2023, 8, 5).getTime(), Y: '2023', M: '09', D: '05' })
 })
+
+it('one calendar serves several fields: each begins with its own day, an empty one with none', async () => {
+  const state = ref(true)
+  const chosen = ref('2026-11-30')
+  const close = () => state.value = false
+  const sure = vi.fn(close)
+  await visitHost(() => h(MCalendar, { state: state.value, chosen: chosen.value, onCancel: close, onSure: sure }))
+  await expect.element(screen().getByRole('heading', { name: '2026年11月' })).toBeVisible()
+  await button('确定').click()
+  expect(sure).toHaveBeenCalledWith(expect.objectContaining({ YMD: '2026-11-30' }))
+  await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
+  chosen.value = ''
+  state.value = true
+  await button('确定').click()
+  await expect.element(page.getByText('请选择时间')).toBeVisible()
+  expect(sure).toHaveBeenCalledOnce()
+})

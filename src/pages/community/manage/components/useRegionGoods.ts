@@ -1,6 +1,5 @@
 import type { CategoryOffice, GoodsOffice, StockOffice } from '@/features/selling/goodsOffice'
 import type { RegionalGoods } from '@/records/community'
-import type { SellerSpec } from '@/records/seller'
 import { statesOf } from '@/features/selling/desk/batches'
 import { useRegion } from '@/features/selling/useRegion'
 
@@ -41,9 +40,10 @@ export function useRegionGoods() {
       putOn: ids => api.upGoods.http(ids),
       restock: (ids, stockNumber) => api.goodsBatchAddNumber.http({ ids, stockNumber }),
       restockSpecs: specs => api.oneAddNumber.http(specs),
+      /** With a single spec, it goes by the name of the goods. */
       detail: async (id) => {
-        const { name, shopGoods } = await api.goodsDetail.http({ id })
-        return { name, shopGoods: shopGoods as SellerSpec[] }
+        const { name, shopGoods = [] } = await api.goodsDetail.http({ id })
+        return { name, shopGoods: shopGoods.map(({ id, stockNumber }) => ({ id, stockNumber })) }
       },
     },
   } satisfies GoodsOffice & { categories: CategoryOffice, goods: StockOffice }

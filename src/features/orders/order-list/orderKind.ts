@@ -33,6 +33,8 @@ export interface OrderCards<Order extends { id: Numeric } = any> {
   open: (order: Order) => unknown
   /** Shows an order in place of the usual lines. It gets the order and its card, and tells by `open` and `act` what was tapped. */
   body?: Component
+  /** What follows below the buttons. It gets the order, and tells by `act` what was tapped. */
+  below?: Component
   /** Until when an unpaid order can be paid. */
   payUntil?: (order: Order) => number | undefined
 }

@@ -7,6 +7,7 @@ import { communityDesk } from '@/features/orders/kinds/community'
 import { ask } from '@/kit/sheets/ask'
 import ActivityBody from './activity-body.vue'
 import AgentBody from './agent-body.vue'
+import AgentConsults from './agent-consults.vue'
 import NoticeBody from './notice-body.vue'
 import ResidentsSheet from './residents-sheet.vue'
 
@@ -61,6 +62,7 @@ function agents(desk: DeskQuery): OrderKind<OperatedAgent> {
     tabs: states(ONLINE, 1, query => $API.community.client.waitDoneOrderAgentList.http({ ...query, ...desk })),
     read: ({ status }) => ({ actions: [edit('waitDone/index'), Number(status) === 1 ? down : up] }),
     body: AgentBody,
+    below: AgentConsults,
     open: () => {},
   }
 }

@@ -66,6 +66,7 @@ it('names the first thing that is missing or wrong', () => {
   expect(complaint(draftOf({}, channels))).toBe('请选择商品图视')
   expect(complaint(open({ hasLocal: 1, regionCity: '' }))).toBe('请选择所属区域')
   expect(complaint(open(), true)).toBe('请输入发货电话')
+  expect(complaint(open({ shopGoods: [], channelIds: '' }))).toBe('请添加规格')
   expect(complaint(open({ channelIds: '' }))).toMatchObject({ title: '销售渠道模块错误' })
   expect(complaint(open({ shopDistributeRules: undefined }))).toBe('请选择运费模板')
 

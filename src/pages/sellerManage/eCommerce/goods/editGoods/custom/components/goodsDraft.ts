@@ -113,6 +113,8 @@ const PRICES = '规格价格模块错误'
 const CHANNELS = '销售渠道模块错误'
 
 function wrongSpec({ matrix }: GoodsDraft): Complaint | undefined {
+  if (!matrix.rows.length)
+    return '请添加规格'
   for (const spec of matrix.rows) {
     const complaint = specComplaint(spec, cut)
     if (complaint)

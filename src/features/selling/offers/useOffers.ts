@@ -24,7 +24,8 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
 ) {
   const tab = ref(0)
   const state = computed(() => states[tab.value])
-  /** What was searched for, not what is being typed. */
+  const typed = ref('')
+  /** What stood in the field when the list began: its next pages go on with that. */
   const name = ref('')
   const list = usePagedList<{ datas?: Offer[] } | undefined, Offer>(page => load({ ...page, name: name.value }, state.value))
   onLoad(list.first)
@@ -34,8 +35,10 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
     tab,
     state,
     list,
-    search(text: string) {
-      name.value = text
+    typed,
+    /** Begins anew, with what stands in the field. */
+    first() {
+      name.value = typed.value
       return list.first()
     },
     async edit(id: Numeric = '') {

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, row, tab, tells } from '@tests/person'
+import { button, field, me, row, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -100,4 +100,12 @@ it('a service is changed as a whole, or not at all while its categories are miss
   await button('下架服务').first().click()
   await tells('服务已下架')
   expect(service.isOff).toBe(true)
+
+  // Nobody should look at a list that isn't what the field above it says.
+  await field('请输入关键词').fill('油烟机')
+  await tab('已下架').click()
+  await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+  await field('请输入关键词').fill('')
+  await tab('已下架').click()
+  await expect.element(screen().getByText('深度保洁')).toBeVisible()
 })

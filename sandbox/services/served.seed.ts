@@ -1,5 +1,7 @@
 import type { World } from '../world'
 import type { ServiceOrder } from './services'
+import { find } from '../route'
+import { midnight } from '../time'
 import { receivePayment } from '../wallet/payments'
 import { addService, bookService, cancelService, payOffer, payService, serveOn, takeStep } from './services'
 
@@ -13,7 +15,7 @@ function slot(time: number, hour: number) {
   return `${month}月${date}日(周${'日一二三四五六'[day.getUTCDay()]})${hour}:00-${hour + 1}:00`
 }
 
-/** Lets the first person have called for help before: one order of each kind in every state, and neighbours in the hall. */
+/** Lets the first person have called for help before: one order of each kind in every state, and neighbours in the hall. As a provider, that person serves neighbours, too. */
 export function serveEarlier(world: World) {
   const [user, ...neighbours] = world.users
   const [{ addressDetail }] = world.addresses
@@ -23,13 +25,13 @@ export function serveEarlier(world: World) {
 
   const pay = (orderInfo: string) => orderInfo && receivePayment(world, orderInfo)
   const paid = (order: ServiceOrder) => {
-    pay(payService(world, user, order))
+    pay(payService(world, find(world.users, order.userId, '用户'), order))
     return order
   }
 
-  const call = (hoursAgo: number, serInfo: string) => {
+  const call = (hoursAgo: number, serInfo: string, asker = user, place = home) => {
     at(hoursAgo)
-    return addService(world, user, { kind: 'call', ...home, serInfo, serSound: SOUND })
+    return addService(world, asker, { kind: 'call', ...place, serInfo, serSound: SOUND })
   }
   const taken = (...said: Parameters<typeof call>) => {
     const order = call(...said)
@@ -44,7 +46,7 @@ export function serveEarlier(world: World) {
 
   const demand = (hoursAgo: number, categoryId: number, serInfo: string, serRemark: string, asker = user, place = home) => {
     at(hoursAgo)
-    const order = addService(world, asker, { kind: 'demand', ...place, categoryId, serInfo, serRemark, preTime: Math.ceil(begin / HOUR - hoursAgo + 48) * HOUR, wordDuration: 3 })
+    const order = addService(world, asker, { kind: 'demand', ...place, categoryId, serInfo, serRemark, preTime: midnight(world.now(), 2) + 10 * HOUR, wordDuration: 3 })
     serveOn(world, order)
     serveOn(world, order)
     return order
@@ -64,12 +66,13 @@ export function serveEarlier(world: World) {
   demand(5, 1, '擦玻璃，十二扇', '有两扇在楼梯间，要带梯子')
 
   const others = [['文化路 138 弄 6 幢 301', 2, '马桶一直流水', '晚上七点以后在家'], ['桂花苑 11 幢 702', 4, '周三早上陪我拔智齿', '拔完可能说不了话'], ['运河新村 3 幢 1204', 7, '从三楼搬到十二楼，同一幢', '东西不多，书多']] as const
-  others.forEach(([address, categoryId, serInfo, serRemark], index) => demand(4 - index, categoryId, serInfo, serRemark, neighbours[index], { ...home, wordAddr: `浙江省 杭州市 ${address}` }))
+  const homes = others.map(([address]) => ({ ...home, wordAddr: `浙江省 杭州市 ${address}` }))
+  others.forEach(([, categoryId, serInfo, serRemark], index) => demand(4 - index, categoryId, serInfo, serRemark, neighbours[index], homes[index]))
 
-  const book = (hoursAgo: number, typeId: number, hours: number, use = 0) => {
+  const book = (hoursAgo: number, typeId: number, hours: number, use = 0, asker = user, place = home) => {
     at(hoursAgo)
     const preTime = slot(begin + (48 - hoursAgo) * HOUR, 14)
-    return bookService(world, user, { ...home, typeId, preTime, hours, wish: { use, money: 0 }, serRemark: '到了请打电话，门铃坏了' })
+    return bookService(world, asker, { ...place, typeId, preTime, hours, wish: { use, money: 0 }, serRemark: '到了请打电话，门铃坏了' })
   }
   takeStep(world, paid(book(500, 87121, 1)), 'finish')
   cancelService(world, book(250, 87060, 1))
@@ -79,5 +82,17 @@ export function serveEarlier(world: World) {
   takeStep(world, paid(book(50, 87110, 2)), 'askBack')
   paid(book(26, 87071, 4, 2000))
   book(1, 87010, 3, 500)
+
+  const [{ shopId }] = world.services
+  const heard = (hoursAgo: number, serInfo: string, index: number) => {
+    const order = call(hoursAgo, serInfo, neighbours[index], homes[index])
+    takeStep(world, order, 'take')
+    return Object.assign(order, { shopId })
+  }
+  takeStep(world, paid(heard(90, '两张床和一个衣柜，想搬到楼上去', 2)), 'finish')
+  paid(heard(22, '奶奶要洗澡，想找一位阿姨搭把手', 1))
+  heard(1, '厨房水槽下面漏水，今天能来吗', 0)
+  takeStep(world, paid(book(120, 87020, 2, 0, neighbours[1], homes[1])), 'finish')
+  paid(book(20, 87011, 3, 0, neighbours[2], homes[2]))
   at(0)
 }

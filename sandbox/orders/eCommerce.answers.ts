@@ -15,6 +15,13 @@ const own = ({ world, user, input }: Call, id = input.id) => ownOrder(world, use
 
 const record = (world: World, order: Order, asLine = lineRecord) => ({ ...orderRecord(world, order), shopMallOrderGoodsList: order.lines.map(line => asLine(world, order, line)) })
 
+const SOLD_TEXTS: Record<number, string> = { 20: '待处理', 21: '配货中', 30: '已发货' }
+/** As its seller reads it. */
+function soldRecord(world: World, order: Order) {
+  const sold = record(world, order, soldLine)
+  return { ...sold, orderNoText: SOLD_TEXTS[order.status] ?? sold.orderNoText }
+}
+
 /** The mall has names of its own for what a checkout sends. */
 const fromMall = (call: Call) => buyNow(call, { ...call.input as BuyNow, goodsId: call.input.goodsid, number: call.input.goodsNum })
 
@@ -37,7 +44,7 @@ export default [
   // For whoever bought it, and whoever sold it.
   get('/app/region/appRegionOrder/getOrderById', ({ world, user, input }) => {
     const order = world.orders.find(({ id, kind, userId }) => `${id}` === `${input.id}` && kind === 'eCommerce' && userId === user.id)
-    return order ? record(world, order) : record(world, soldOrder(world, user, 'eCommerce', ({ id }) => `${id}` === `${input.id}`), soldLine)
+    return order ? record(world, order) : soldRecord(world, soldOrder(world, user, 'eCommerce', ({ id }) => `${id}` === `${input.id}`))
   }),
   post('/app/region/appRegionOrder/payOrderSign', call => ({ orderInfo: payOrders(call.world, call.user, [own(call, call.input.orderId)], call.input.payType) })),
   post('/app/region/appRegionOrder/cancleOrder', call => cancelOrder(call.world, own(call))),
@@ -64,7 +71,7 @@ export default [
 
   ...refundEndpoints('/app/refund', 'eCommerce', record),
 
-  saleList('/app/region/appRegionOrder/orderSellList', 'eCommerce', (world, order) => record(world, order, soldLine)),
+  saleList('/app/region/appRegionOrder/orderSellList', 'eCommerce', soldRecord),
   ...reviewEndpoints('/app/refund', 'eCommerce', 'shopMallOrderGoodsList'),
   get('/app/sys/sysExpressCode/getExpressList', ({ user: _, input, page }) => page(COURIERS.filter(({ name }) => name.includes(input.name ?? '')))),
   shipEndpoint('/app/region/appRegionDispatchBill/addDispatchBill', 'eCommerce'),

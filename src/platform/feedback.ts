@@ -13,6 +13,12 @@ export function toast(message: string, { duration = 1500, icon }: { duration?: n
 /** A word in passing: it stays a second. */
 export const say = (message: string) => toast(message, { duration: 1000 })
 
+/** Takes away whatever shows. */
+export function hideToast() {
+  isLoading = false
+  closeToast()
+}
+
 /** Stays until it is hidden; with a mask, nothing beneath it can be tapped. */
 export function showLoading(message = '', { mask = false } = {}) {
   isLoading = true
@@ -22,8 +28,7 @@ export function showLoading(message = '', { mask = false } = {}) {
 /** A toast that came after the indicator stays. */
 export function hideLoading() {
   if (isLoading)
-    closeToast()
-  isLoading = false
+    hideToast()
 }
 
 /** The index of the chosen label; undefined when the sheet was dismissed. */

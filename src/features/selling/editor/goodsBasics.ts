@@ -1,7 +1,8 @@
 import type { Block, Media } from '@/records/common'
 import type { EditedStoreGoods, GoodsForm, SellerSpec } from '@/records/seller'
+import { nextTick } from 'vue'
 import { jsonList } from '@/app/api/readers'
-import { toast } from '@/platform/feedback'
+import { hideToast, toast } from '@/platform/feedback'
 import { idsOf, namedList, namedOne } from './namedList'
 
 /** What every goods of a shop has, as it is edited. */
@@ -55,4 +56,11 @@ export function newSpec(img = ''): SellerSpec {
 
 /** Why a goods can't be saved: a word in passing, or a dialog. */
 export type Complaint = string | { title: string, content: string }
-export const complain = (complaint: Complaint) => typeof complaint === 'string' ? toast(complaint) : $toolTipBox({ ...complaint, delCancel: true })
+export function complain(complaint: Complaint) {
+  if (typeof complaint === 'string')
+    return toast(complaint)
+  const answer = $toolTipBox({ ...complaint, delCancel: true })
+  // The field that was left for it may have just said the same in passing, and that would lie on the dialog.
+  void nextTick(hideToast)
+  return answer
+}

@@ -54,6 +54,8 @@ interface Options<Order> {
 }
 
 const ask = (question: string | DialogOptions) => $toolTipBox(typeof question === 'string' ? { content: question } : question)
+/** There is nothing to choose: "取消" beside a refund would read as taking it back. */
+const inform = (content: string) => $toolTipBox({ content, delCancel: true }).catch(() => {})
 
 /** Carries out what a person does with an order, one thing at a time. */
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
@@ -79,7 +81,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
         })
       }
       else if ('open' in action) {
-        if (await action.open(order, isList ? say : ask) === true)
+        if (await action.open(order, isList ? say : inform) === true)
           await reload(action)
       }
       else {

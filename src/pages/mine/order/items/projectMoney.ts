@@ -4,6 +4,9 @@ import { hasDeposit } from '@/features/orders/kinds/project'
 
 type Rows = [label: string, value?: string][]
 
+/** The deposit was paid, and the rest is due or was never paid. */
+const isPartPaid = (order: ProjectOrder) => hasDeposit(order) && [20, 51].includes(Number(order.orderStatus))
+
 /** What a project costs, and last and large what is due now or was paid. */
 export function projectMoney(order: ProjectOrder, status: number) {
   const { goodsTotalPrice, fastTotalPrice = 0, totalDeOfferPrice = 0, totalDeUsePrice = 0, totalDeAccMonyPrice = 0 } = order
@@ -23,7 +26,7 @@ export function projectMoney(order: ProjectOrder, status: number) {
   const [deposit, cash] = [priceTag(order.depositPrice, '￥'), priceTag(order.totalRealPrice, '￥')]
   if (hasDeposit(order) && status === 10)
     return { groups: [...groups, [['剩余尾款', cash]] as Rows], cashName: '应付定金', cash: deposit }
-  if (hasDeposit(order) && status === 20)
+  if (isPartPaid(order))
     return { groups: [...groups, [['实付定金', deposit]] as Rows], cashName: '剩余尾款', cash }
   return { groups, cashName: '实付总额', cash }
 }

@@ -79,13 +79,15 @@ it('what came in though nobody heard of it isn\'t added a second time, nor toget
   expect(goods.specs.map(({ stock }) => stock)).toEqual(goods.specs.map(() => 12))
 })
 
-it('shows what was searched for, not what is being typed; a late answer doesn\'t land in another tab', async () => {
+it('another category is looked through for what stands in the search field by now; a late answer doesn\'t land in another tab', async () => {
   const world = await open()
   await expect.element(rows().first()).toBeVisible()
   const field = screen().getByRole('searchbox')
   await field.fill('锅')
   await button('床品').click()
-  await expect.poll(() => world.asked(LIST).at(-1)).toMatchObject({ name: '', storeCategoryId: '3202' })
+  await expect.poll(() => world.asked(LIST).at(-1)).toMatchObject({ name: '锅', storeCategoryId: '3202' })
+  await expect.element(screen().getByText('此分类下没有找到相关商品')).toBeVisible()
+  await field.fill('')
   const letGo = world.hold(LIST)
   await button('厨房').click()
   await tab('已下架').click()

@@ -1,6 +1,7 @@
 import type { Page } from '@/kit/usePagedList'
 import type { Numeric } from '@/records/user'
 import { computed, ref } from 'vue'
+import { asAtFirst } from '@/kit/asAtFirst'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { usePagedList } from '@/kit/usePagedList'
 import { say } from '@/platform/feedback'
@@ -24,10 +25,9 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
 ) {
   const tab = ref(0)
   const state = computed(() => states[tab.value])
-  const typed = ref('')
-  /** What stood in the field when the list began: its next pages go on with that. */
-  const name = ref('')
-  const list = usePagedList<{ datas?: Offer[] } | undefined, Offer>(page => load({ ...page, name: name.value }, state.value))
+  const search = ref('')
+  const name = asAtFirst(search)
+  const list = usePagedList<{ datas?: Offer[] } | undefined, Offer>(page => load({ ...page, name: name(page) }, state.value))
   onLoad(list.first)
 
   return {
@@ -35,12 +35,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
     tab,
     state,
     list,
-    typed,
-    /** Begins anew, with what stands in the field. */
-    first() {
-      name.value = typed.value
-      return list.first()
-    },
+    search,
     async edit(id: Numeric = '') {
       await $askPage($urlEncode({ id }, editor))
       // It may have been saved although nobody has heard of it.

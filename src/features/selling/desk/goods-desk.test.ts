@@ -1,3 +1,4 @@
+import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
 import { button, field, sheet, tab, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
@@ -121,4 +122,16 @@ it('a shop without categories is asked for them first', async () => {
   await tells('添加成功')
   pressBack()
   await expect.element(button('新到').first()).toBeVisible()
+})
+
+it('nobody is told to add categories before it is known that there are none', async () => {
+  const world = createWorld()
+  const letGo = world.hold('/app/shop/shopStoreCategory/selectListShop')
+  await visitBackOffice('eCommerce/goods/list', { world })
+  await button('新增商品').click()
+  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+  letGo()
+  await expect.element(rows().first()).toBeVisible()
+  await button('新增商品').click()
+  await expect.poll(route).toBe('pages/sellerManage/eCommerce/goods/editGoods/index')
 })

@@ -12,7 +12,7 @@ import { askStock } from './askStock'
 import { BATCHES } from './batches'
 
 /** One action for many goods of a list: they are chosen first, also under several categories, and loaded anew afterwards. */
-export function useBatch(goods: GoodsOffice['goods'], { list, first, refresh }: PagedList<ShelfRow>) {
+export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, refresh }: PagedList<ShelfRow>) {
   const batch = ref<Batch>()
   const { chosen, isChosen, choose, toggle } = useChoice<ShelfRow>()
   const isAll = computed(() => list.value.length > 0 && list.value.every(isChosen))
@@ -43,8 +43,9 @@ export function useBatch(goods: GoodsOffice['goods'], { list, first, refresh }: 
         return refresh()
     }
     catch (reason) {
-      // It may have been carried out although nobody has heard of it.
-      void refresh()
+      // It may have been carried out although nobody has heard of it, or a colleague was faster: what is gone isn't chosen any longer.
+      const before = list.value
+      void refresh().then(() => choose(before.filter(row => !listed(row)), false))
       throw reason
     }
     say(done)

@@ -115,15 +115,18 @@ it('what went offline unheard is no longer among those to come', async () => {
   await expect.element(screen().getByText(name)).not.toBeInTheDocument()
 })
 
-it('a price that somebody else has changed meanwhile stays when the words are changed', async () => {
+it('a price that somebody else has changed meanwhile stays when the words are changed, also those of another goods', async () => {
   const chain = world.chains[0]
-  const goods = world.goods.find(({ id }) => id === chain.goodsIds[0])!
+  const [goods, other] = chain.goodsIds.map(wanted => world.goods.find(({ id }) => id === wanted)!)
   await tab('进行中').click()
   await button('编辑活动').first().click()
   await field('活动简介').fill('从果园直接开到小区门口')
+  await tab('2.接龙商品').click()
+  await field('商品副标题').nth(1).fill('不够甜就退')
   goods.specs[0].price = 9900
   await button('保存').click()
   await tells('保存成功')
   expect(chain.info).toBe('从果园直接开到小区门口')
   expect(goods.specs[0].price).toBe(9900)
+  expect(other.subtitle).toBe('不够甜就退')
 })

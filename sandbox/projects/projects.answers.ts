@@ -51,7 +51,7 @@ export function projectOrder(world: World, order: Order) {
     sendAddress: order.pickupCode ? order.receiver.address : world.shops.find(({ id }) => id === order.shopId)?.address,
     cancelStartTime: dayOf(order.use?.from ?? order.createTime),
     cancelEndTime: dayOf(projectEnd(order)),
-    finishTime: order.finishTime,
+    finishTime: status === 60 ? order.finishTime : undefined,
     ...codeRecord(order),
     projectOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),
   }

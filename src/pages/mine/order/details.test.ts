@@ -114,7 +114,7 @@ it('of a project with a deposit the rest can be paid for fifteen days, at the ve
   await visit(url, { world, signedIn: true })
   await shows(/后自动取消订单/)
   await expect.element(screen().getByText(/后自动取消订单/)).not.toBeInTheDocument()
-  await shows('剩余尾款')
+  await shows(/^剩余尾款/)
 })
 
 it('tickets that nobody has paid are given up, and no longer offered to pay', async () => {

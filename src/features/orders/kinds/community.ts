@@ -100,16 +100,21 @@ export function communityDesk(desk: DeskQuery, waiting: string, [stocking, done]
       [done, '50'],
       ['退款/取消', '40'],
     ]),
-    read: ({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods = [], communityShopOrderLog, totalRealPrice, orderStatus }) => ({
-      heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
-      reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
-      state: orderNoText,
-      lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `x${line.goodsNum ?? 1}`, label: askedBack(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
-      progress: communityShopOrderLog,
-      incomeName: '预估收益：',
-      income: priceTag(totalRealPrice),
-      actions: communityStates[Number(orderStatus)]?.seller?.list ?? [],
-    }),
+    read({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods = [], communityShopOrderLog, totalRealPrice, orderStatus }) {
+      const actions = communityStates[Number(orderStatus)]?.seller?.list ?? []
+      // What was asked back of an order that is over has been decided.
+      const refundLabel = actions.length ? askedBack : () => undefined
+      return {
+        heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
+        reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
+        state: orderNoText,
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `x${line.goodsNum ?? 1}`, label: refundLabel(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
+        progress: communityShopOrderLog,
+        incomeName: '预估收益：',
+        income: priceTag(totalRealPrice),
+        actions,
+      }
+    },
     // All there is to know stands on the card.
     open: () => {},
   }

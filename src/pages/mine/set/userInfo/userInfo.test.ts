@@ -58,12 +58,13 @@ it('each field is sent alone and shows at once, or stays as it was', async () =>
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.element(row('性别')).toHaveTextContent('男')
 
+  // Whoever mends it begins with the day that is there.
+  await expect.element(row('生日')).toHaveTextContent('1992-03-15')
   await row('生日').click()
   await sheet().getByRole('button', { name: '上一年' }).click()
-  await sheet().getByRole('button', { name: '9', exact: true }).click()
+  await sheet().getByRole('button', { name: '12', exact: true }).click()
   await sheet().getByRole('button', { name: '确定' }).click()
-  const now = new Date()
-  const birthday = `${now.getFullYear() - 1}-${`${now.getMonth() + 1}`.padStart(2, '0')}-09`
+  const birthday = '1991-03-12'
   await expect.element(row('生日')).toHaveTextContent(birthday)
   expect(world.asked(SAVE).slice(1)).toEqual([{ nickName: '' }, { sex: 1 }, { birthday }])
 })

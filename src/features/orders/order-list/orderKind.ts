@@ -1,4 +1,4 @@
-import type { Component } from 'vue'
+import type { Component, Ref } from 'vue'
 import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Page } from '@/kit/usePagedList'
@@ -51,8 +51,8 @@ export interface OrderKind<Order extends { id: Numeric } = any> extends OrderCar
   isDesk?: boolean
   tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
   pageSize?: number
-  /** For what the bodies of a list share. */
-  setup?: () => void
+  /** For what the bodies of a list share. `tab` is the place of the open one. */
+  setup?: (tab: Ref<number>) => void
   /** Takes the place of the usual cashier, as where something is still to be chosen before paying. */
   cashier?: Component
   /** What is done when the time to pay is over before the person's eyes. */

@@ -2,7 +2,7 @@ import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { CallOutOrder } from '@/records/services'
-import { provide } from 'vue'
+import { provide, watch } from 'vue'
 import { useVoicePlayer } from '@/kit/media/useAudioContext'
 import { callPlayer } from './callPlayer'
 import { inList, serveActions, serveTabs } from './serveOrder'
@@ -32,5 +32,10 @@ export const callOutVoice: OrderKind<CallOutOrder> = {
   read: ({ orderState }) => inList(STATES, orderState),
   open: () => {},
   body: VoiceBody,
-  setup: () => provide(callPlayer, useVoicePlayer()),
+  setup(tab) {
+    const player = useVoicePlayer()
+    provide(callPlayer, player)
+    // What plays belongs to a card that is gone then.
+    watch(tab, player.stop)
+  },
 }

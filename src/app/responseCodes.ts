@@ -40,6 +40,15 @@ export function installResponseCodes() {
     void $toolTipBox({ content, delCancel: true, stays: true }).catch(() => {}).finally(() => told.delete(content))
   }
 
+  let isReading = false
+  /** Reading the record may be refused for the same reason: that doesn't ask for it again. */
+  function readPerson() {
+    if (isReading)
+      return
+    isReading = true
+    void reloadUser().catch(() => {}).finally(() => isReading = false)
+  }
+
   const signIn = lead('去登录', $resetLogin)
   const joinUp = lead('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
   handleFailures({
@@ -55,7 +64,7 @@ export function installResponseCodes() {
       101004: joinUp,
       102001: lead('去设置', () => $navigateToPage('/pages/project/manage/delivery/index')),
       102002: lead('返回', $backPage, true),
-      102003: () => void reloadUser().catch(() => {}),
+      102003: readPerson,
     },
     tell,
   })

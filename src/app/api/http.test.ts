@@ -2,6 +2,7 @@ import { route, visit } from '@tests/app'
 import { me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { reloadUser } from '@/app/person'
 import { useServer } from '@/platform/network'
 import { stack } from '@/shell/stack'
 import { request, UNANSWERED } from './http'
@@ -57,6 +58,13 @@ it('code 102003 reads the person again and asks nothing', async () => {
   world.fault(PATH, { code: 102003, msg: '资料已更新' })
   expect(await outcome(ask())).toBeUndefined()
   await expect.poll(() => $userInfo().nickName).toBe('新昵称')
+
+  const USER = '/app/user/userinfo'
+  const before = world.asked(USER).length
+  world.fault(USER, { code: 102003, msg: '资料已更新' }, 9)
+  await outcome(reloadUser())
+  await new Promise(done => setTimeout(done, 300))
+  expect(world.asked(USER).length - before, 'each refusal asks for the record again').toBe(2)
 })
 
 it('an identical call under way is joined; after a change, everybody asks anew', async () => {

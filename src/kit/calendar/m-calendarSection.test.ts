@@ -34,7 +34,7 @@ it('a range never ends before it starts, and may be a single day', async () => {
 
 it('days that were picked and then cancelled are gone by the next time', async () => {
   const state = ref(true)
-  await visitHost(() => h(MCalendarSection, { state: state.value, chosen: ['2024-04-02', '2024-04-09'], onCancel: () => state.value = false }))
+  await visitHost(() => h(MCalendarSection, { state: state.value, chosen: ['2024-04-02 00:00:00', '2024-04-09'], onCancel: () => state.value = false }))
   await button('上一月').click()
   await button('1').click()
   await button('取消').click()

@@ -42,8 +42,10 @@ it('closed, left by the back key or with its screen, it answers nothing', async 
   expect(await typed).toBeUndefined()
 
   const second = askText({ title: '家乡' })
-  await expect.element(screen().getByRole('dialog', { name: '家乡' })).toBeVisible()
+  await expect.element(screen().getByRole('dialog', { name: '家乡' }).getByRole('textbox')).toHaveFocus()
+  $store.sysConfig.updateKeyboardHeight(260)
   pressBack()
+  $store.sysConfig.updateKeyboardHeight(0)
   expect(await second).toBeUndefined()
   expect(route()).toBe(SCREEN)
 

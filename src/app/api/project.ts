@@ -23,7 +23,6 @@ export const project = {
     confirmOrder: post('/app/project/projectOrder/confirmOrder', '我的-订单列表->确认收货')<{ id: Numeric }>(),
     getBuyOrderById: get('/app/project/projectOrder/getBuyOrderById', '我的-订单列表->买家详情')<{ id: Numeric }, ProjectOrder>(),
     updateOrderAddress: post('/app/project/projectOrder/updateOrderAddress', '我的-订单列表->修改地址')<{ id: Numeric, buyerAddressId: Numeric }>(),
-    buyDeleteOrder: post('/app/project/projectOrder/buyDeleteOrder', '我的-订单列表->买家删除订单')<{ id: Numeric }>(),
     refundOrderList: get('/app/project/projectRefundOrder/refundOrderList', '我的-订单列表-售后列表')<Paging & { orderStatus: Joined }, Page<ProjectOrder>>(),
     applyRefund: post('/app/project/projectRefundOrder/applyRefund', '我的-订单列表-申请退款')<RefundRequest>(),
     applyRefundInfo: get('/app/project/projectRefundOrder/applyRefundInfo', '我的-订单列表-申请退款详情-整单')<{ orderId: Numeric }, ProjectRefundPreview>(),

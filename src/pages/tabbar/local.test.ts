@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { turnToTop } from './components/local/wheel'
 
@@ -95,4 +95,20 @@ describe('the wheel', () => {
     await home().click()
     await expect.poll(() => type('康养')!.ariaPressed).toBe('false')
   })
+})
+
+it('after a session has run out, the phone is located anew', async () => {
+  const mocks = [
+    vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'granted' } as PermissionStatus),
+    vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(found => found({ coords: { longitude: 120.13, latitude: 30.27 } } as GeolocationPosition)),
+  ]
+  await visit('/pages/tabbar/local', { signedIn: true })
+  const place = () => $store.sysConfig.getCurrentPosition.aois
+  await expect.poll(place).toBeTruthy()
+  $resetLogin()
+  await expect.poll(route).toBe('pages/login/login')
+  expect(place()).toBeUndefined()
+  $backPage()
+  await expect.poll(place).toBeTruthy()
+  mocks.forEach(mock => mock.mockRestore())
 })

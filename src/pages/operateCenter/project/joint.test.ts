@@ -18,6 +18,10 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   await expect.element(page.getByAltText('事业部二维码')).not.toBeInTheDocument()
   await button('编辑').click()
   await page.getByRole('textbox').last().fill('新名字')
+  world.fault('/app/projectRun/careerCreate', { code: 500, msg: '名称已被使用' })
+  await page.getByRole('button', { name: '保存' }).click()
+  await page.getByRole('button', { name: '确认' }).click()
+  // What was typed is there still.
   await page.getByRole('button', { name: '保存' }).click()
   await expect.element(screen().getByRole('heading', { name: '新名字' })).toBeVisible()
   expect(unit.name).toBe('新名字')

@@ -49,8 +49,8 @@ it('each field is sent alone and shows at once, or stays as it was', async () =>
   await expect.poll(() => world.asked(SAVE)).toHaveLength(1)
   await expect.element(row('昵称')).toHaveTextContent('林小满')
 
-  await row('昵称').click()
-  await sheet().getByRole('textbox').fill('')
+  // What was typed is there still.
+  await expect.element(sheet().getByRole('textbox')).toHaveValue('')
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.element(row('昵称')).toHaveTextContent('未设置')
   await row('性别').click()

@@ -26,7 +26,10 @@ export async function openApp(element: Element) {
     event.preventDefault()
     $throw(event.reason)
   }
+  // As in a timer, where Vue doesn't hear of it.
+  const failed = ({ error }: ErrorEvent) => $throw(error)
   addEventListener('unhandledrejection', rejected)
+  addEventListener('error', failed)
 
   const stopFollowing = followAddress(HOME, pressBack)
   const stopListening = onHardwareBack(pressBack)
@@ -42,6 +45,7 @@ export async function openApp(element: Element) {
     stopListening()
     stopWatchingPictures()
     removeEventListener('unhandledrejection', rejected)
+    removeEventListener('error', failed)
     app.unmount()
     await stopFollowing()
   }

@@ -97,7 +97,7 @@ function rematchSkin() {
 async function checkForUpdate() {
   const version = await $API.sysConfig.appNewVersion.http()
   // Any difference counts, also an older version on the server: that is how a bad one is taken back.
-  if (version.v === $CONFIG.VERSION)
+  if (!version.v || version.v === $CONFIG.VERSION)
     return
   await showPanel('updateApp_panel', 'zoom-fade-out')
   sendEvent('updateAppParams', version)

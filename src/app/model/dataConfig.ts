@@ -5,7 +5,7 @@ export const $videoPoster = () => '?x-oss-process=video/snapshot,t_1000,m_fast'
 export function $listMainImg(json?: string | null, index = 0): string {
   try {
     const { type, url } = JSON.parse(json!)[index]
-    return `${type}`.includes('video') ? url + $videoPoster() : url ?? ''
+    return url && `${type}`.includes('video') ? url + $videoPoster() : url ?? ''
   }
   catch {
     return ''

@@ -89,3 +89,19 @@ it('one calendar serves several fields: each begins with its own day, an empty o
   await expect.element(page.getByText('请选择时间')).toBeVisible()
   expect(sure).toHaveBeenCalledOnce()
 })
+
+it('a finger that stays on an arrow goes on until it is lifted', async () => {
+  await visitHost(() => h(MCalendar, { state: true }))
+  const year = () => Number.parseInt(screen().getByRole('heading', { name: /年\d+月/ }).element().textContent)
+  await expect.element(button('上一年')).toBeVisible()
+  const arrow = button('上一年').element() as HTMLElement
+  arrow.dispatchEvent(new PointerEvent('pointerdown'))
+  await expect.poll(year).toBeLessThan(2020)
+  arrow.dispatchEvent(new PointerEvent('pointerup'))
+  const reached = year()
+  // The click that ends it is no further step; the next one is.
+  arrow.click()
+  expect(year()).toBe(reached)
+  arrow.click()
+  await expect.poll(year).toBe(reached - 1)
+})

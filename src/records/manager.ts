@@ -15,7 +15,7 @@ export interface FoundUser {
 }
 
 export interface ChannelForm { id: Numeric, mobile: string, userId: Numeric, userName: string, name: string }
-export interface Channel { id: Numeric, userName: string, tep: string, name: string }
+export interface Channel { id: Numeric, userName?: string, tep?: string, name?: string }
 
 /** 1001 cancelled accounts, 1002 business, 1003 settlements. */
 export interface ApprovalQuery { type: Numeric }

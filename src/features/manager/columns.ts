@@ -1,9 +1,9 @@
 /** A column of a manager's table. A tap on a cell shows its whole text, or does what the column is there for. */
 export interface Column<Row> {
   name: string
-  text: (row: Row) => string
+  text: (row: Row) => string | undefined
   /** Where the cell shows less. */
-  whole?: (row: Row) => string
+  whole?: (row: Row) => string | undefined
   act?: (row: Row) => unknown
 }
 

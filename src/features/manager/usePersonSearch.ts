@@ -16,7 +16,8 @@ export function usePersonSearch({ quiet = false } = {}) {
 
   async function search(tep: string) {
     try {
-      found.value = await ask(tep) ?? undefined
+      const person = await ask(tep)
+      found.value = person?.id ? { ...person, name: person.name ?? '' } : undefined
     }
     catch (reason) {
       if (reason === REPLACED)

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, tells } from '@tests/person'
+import { button, field, me, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -78,4 +78,50 @@ it('what another manager has decided meanwhile leaves the queue, and the other m
   await button('确定').click()
   await expect.poll(() => second.state).toBe(3)
   expect(first.state).toBe(2)
+})
+
+it('whoever renames a channel that has just got another name hears of it first', async () => {
+  const world = createWorld()
+  const [, channel] = world.channels
+  await visit('/pages/mine/manager/channelManage/index', { world, signedIn: true })
+  await tab('渠道一览表').click()
+  await button('操作：修改').last().click()
+  await field('请输入渠道名称').fill('西南渠道')
+  channel.name = '滇池渠道'
+  // Enough new ones to move it to the next page.
+  world.channels.unshift(...Array.from({ length: 10 }, (_, index) => ({ id: world.nextId(), userId: me(world).id, name: `新渠道${index}` })))
+  await button('修改并保存').click()
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('“云南合作渠道”刚被改名为“滇池渠道”，仍要改为“西南渠道”？')
+  await confirm('取消')
+  await expect.element(field('请输入渠道名称')).toHaveValue('西南渠道')
+  expect(channel.name).toBe('滇池渠道')
+  await button('修改并保存').click()
+  await confirm('修改')
+  await expect.poll(() => channel.name).toBe('西南渠道')
+})
+
+it('a gift is saved as it was changed, with what another phone has changed meanwhile, and never twice', async () => {
+  const world = createWorld()
+  const [gift] = world.giveaways
+  const [first, second] = JSON.parse(gift.backImg)
+  const keeper = world.users[2]
+  await visit('/pages/mine/manager/xcxTokerManage/index', { world, signedIn: true })
+  await button('编辑').click()
+  await expect.element(field('系统自动填充')).toHaveValue(me(world).realName)
+  await screen().getByRole('textbox', { name: '核销电话:' }).fill('1380000000')
+  await button('保存').click()
+  await tells('核销电话错误')
+  await screen().getByRole('textbox', { name: '核销电话:' }).fill(keeper.mobile!)
+  await expect.element(field('系统自动填充')).toHaveValue(keeper.realName)
+  await button('海报2').click()
+  await page.getByRole('button', { name: '上移' }).click()
+  gift.address = '龙井路 20 号'
+  await button('保存').dblClick()
+  await tells('保存成功')
+  await expect.element(screen().getByText('龙井路 20 号')).toBeVisible()
+  expect(world.asked('/app/toker/appToker/edit')).toEqual([{ id: gift.id, shopName: '小满茶铺', tep: '13800000001', address: '龙井路 20 号', musicImg: '', userId: keeper.id, backImg: JSON.stringify([second, first]) }])
+
+  await button('新增礼品').click()
+  await button('保存').click()
+  await tells('请填写商家名称')
 })

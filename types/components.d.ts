@@ -162,6 +162,7 @@ declare module 'vue' {
     OfferDesk: typeof import('./../src/features/selling/offers/offer-desk.vue')['default']
     OneOfField: typeof import('./../src/features/selling/editor/one-of-field.vue')['default']
     OpeningHours: typeof import('./../src/features/selling/hours/opening-hours.vue')['default']
+    OperateClose: typeof import('./../src/features/joint/operateClose.vue')['default']
     OperateTabs: typeof import('./../src/features/joint/operateTabs.vue')['default']
     OrderAddress: typeof import('./../src/features/orders/order-detail/order-address.vue')['default']
     OrderCard: typeof import('./../src/features/orders/order-list/order-card.vue')['default']

@@ -148,7 +148,6 @@ const folders = {
     'type-jia': icon('plus-square', 40, GREY),
     'type-jian': icon('minus-square', 40, GREY),
   },
-  'operateCenter/resourceGoods': { close: closeDisc },
   'signIn': {
     'sign': icon('seal-check-fill', 80, '#D8DBE1'),
     'sign-active': icon('seal-check-fill', 80, RED),

@@ -84,6 +84,12 @@ it('tabs live on, other screens go when a tab is chosen', async () => {
   expect(here()).toEqual(['tabbar/mine'])
   switchTab('/pages/tabbar/local')
   expect(stack[0]).toBe(home)
+  // Also where a shared or a typed address leads to one.
+  push('/pages/search/index')
+  location.hash = '#/pages/tabbar/local'
+  await expect.poll(here).toEqual(['tabbar/local'])
+  expect(stack[0]).toBe(home)
+  await expect.poll(() => history.state.at).toBe(1)
 })
 
 it.each([

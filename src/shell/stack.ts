@@ -147,7 +147,10 @@ function close(screens: Screen[]) {
 
 const motionOf = (screen?: Screen) => screen?.definition.motion ?? 'slide-in-right'
 
+/** A tab has one screen only: an address that leads to it, as a shared one may, brings that to the front. */
 export function push(url: string, question?: Question) {
+  if (findRoute(url)?.tab)
+    return switchTab(url)
   const screen = createScreen(url, question)
   if (screen)
     change(motionOf(screen), () => stack.push(screen))

@@ -80,3 +80,12 @@ it('a unit is founded once, under a signature that isn\'t empty, in a region tha
   expect(world.units[0]).toMatchObject({ name: '桥西事业部', cityId: 330100 })
   expect(world.deeds[0].url).toMatch(/^data:image/)
 })
+
+it('a joint operation that can\'t be loaded can be left', async () => {
+  const world = createWorld()
+  world.fault('/app/projectRun/projectRunIndex', { lost: true })
+  await visit(HOME, { world, signedIn: true })
+  await expect.element(button('重新加载')).toBeVisible()
+  await button('关闭').click()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+})

@@ -91,6 +91,7 @@ declare module 'vue' {
     FigureInput: typeof import('./../src/features/selling/editor/figure-input.vue')['default']
     FilmBlock: typeof import('./../src/features/works/content-blocks/film-block.vue')['default']
     FitLine: typeof import('./../src/kit/frame/fit-line.vue')['default']
+    FixedFields: typeof import('./../src/kit/fields/fixed-fields.vue')['default']
     FollowButton: typeof import('./../src/features/people/follow-button.vue')['default']
     FormCard: typeof import('./../src/kit/fields/form-card.vue')['default']
     FreightCard: typeof import('./../src/features/selling/freight/freight-card.vue')['default']

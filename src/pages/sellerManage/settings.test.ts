@@ -9,10 +9,10 @@ import { pressBack } from '@/shell/backPress'
 const dialog = page.getByRole('alertdialog')
 const RIGHTS = ['store:add', 'address:add', 'shop:store:add', 'shop:self:add'].map(code => ({ code }))
 
-/** In the first person's shop of a type, with all rights. */
-function enter(world: ReturnType<typeof createWorld>, type: number, screen: string) {
+/** In the first person's shop of a type, with all rights or fewer. */
+function enter(world: ReturnType<typeof createWorld>, type: number, screen: string, rights = RIGHTS) {
   const shop = world.shops.find(shop => shop.businessId === 4002 && shop.type === type)!
-  const stored = { VLM_SELLER: { businessId: 4002, type: 0 }, VLM_SELLER_SHOP: shop.id, VLM_SELLER_SHOP_TYPE: type, VLM_SELLER_RIGHTS: RIGHTS }
+  const stored = { VLM_SELLER: { businessId: 4002, type: 0 }, VLM_SELLER_SHOP: shop.id, VLM_SELLER_SHOP_TYPE: type, VLM_SELLER_RIGHTS: rights }
   return { shop, open: () => visit(`/pages/sellerManage/${screen}`, { world, signedIn: true, stored }) }
 }
 
@@ -92,6 +92,15 @@ it('whoever moves the warehouse leaves the return address as somebody else has c
     await expect.element(button('保存')).toBeEnabled()
   }
   await expect.element(field('请输入详细地址').last()).toHaveValue('新售后')
+})
+
+it('whoever may not save the addresses reads them, and opens no picker', async () => {
+  await enter(createWorld(), 1, 'eCommerce/address/index', []).open()
+  await expect.element(field('详细地址').first()).toBeDisabled()
+  const label = screen().getByText('发货地址').element()
+  const { x, y } = label.getBoundingClientRect()
+  expect(label.contains(document.elementFromPoint(x + 2, y + 2))).toBe(false)
+  expect(button('保存').elements()).toEqual([])
 })
 
 it('a store\'s first rules are added once, and changed from then on; hours run forward', async () => {

@@ -1,29 +1,36 @@
 import type { Numeric } from '@/records/user'
 
-const count = (value?: Numeric) => Number(value) || 0
+const { eCommerce, serve, supermarket } = $API.merchant
 
 const WAITING = 90
 
 /** Refunds to be decided: the counters leave them out, so they are counted in the newest of the list. */
-async function refunds(list: typeof $API.merchant.eCommerce.sellerRefundOrderList) {
+async function refunds(list: typeof eCommerce.sellerRefundOrderList) {
   const reply = await list.http({ page: 1, pageSize: 50, moveId: $store.sellerManage.getSellerInfo.businessId! })
   return reply?.datas?.filter(({ state }) => Number(state) === WAITING).length ?? 0
 }
 
-/** What waits to be done in a shop, by its type. */
-export async function waitingIn(type: Numeric, shopId: Numeric): Promise<[name: string, count: number][]> {
-  const { eCommerce, serve, supermarket } = $API.merchant
-  if (Number(type) === 1) {
-    const [found, asked] = await Promise.all([eCommerce.waitDoneNum.http({ shopId }), refunds(eCommerce.sellerRefundOrderList)])
-    return [['订单待发货', count(found?.treatDelivery)], ['退款待处理', asked]]
-  }
-  if (Number(type) === 3) {
-    const found = await serve.waitDoneNum.http({ shopId })
-    return [['服务待抢单', count(found?.waitNum)], ['服务已报价', count(found?.alreadNum)], ['服务进行中', count(found?.ingNum)], ['服务待付款', count(found?.waitPayNum)]]
-  }
-  if (Number(type) === 4) {
-    const [found, asked] = await Promise.all([supermarket.waitDoneNum.http({ shopId }), refunds(supermarket.sellerRefundOrderList)])
-    return [['订单待接单', count(found?.treatDeliveryCount)], ['订单待打包', count(found?.partDeliveryCount)], ['订单待核销', count(found?.orderCloseCount)], ['退款待处理', asked]]
-  }
-  return []
+/** What waits to be done in a shop, by its type: what it is called, and how much there is of each. */
+export const WAITING_IN: Record<number, { names: string[], count: (shop: { shopId: Numeric }) => Promise<(Numeric | undefined)[]> } | undefined> = {
+  1: {
+    names: ['订单待发货', '退款待处理'],
+    async count(shop) {
+      const [found, asked] = await Promise.all([eCommerce.waitDoneNum.http(shop), refunds(eCommerce.sellerRefundOrderList)])
+      return [found?.treatDelivery, asked]
+    },
+  },
+  3: {
+    names: ['服务待抢单', '服务已报价', '服务进行中', '服务待付款'],
+    async count(shop) {
+      const found = await serve.waitDoneNum.http(shop)
+      return [found?.waitNum, found?.alreadNum, found?.ingNum, found?.waitPayNum]
+    },
+  },
+  4: {
+    names: ['订单待接单', '订单待打包', '订单待核销', '退款待处理'],
+    async count(shop) {
+      const [found, asked] = await Promise.all([supermarket.waitDoneNum.http(shop), refunds(supermarket.sellerRefundOrderList)])
+      return [found?.treatDeliveryCount, found?.partDeliveryCount, found?.orderCloseCount, asked]
+    },
+  },
 }

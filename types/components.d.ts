@@ -94,6 +94,7 @@ declare module 'vue' {
     FixedFields: typeof import('./../src/kit/fields/fixed-fields.vue')['default']
     FollowButton: typeof import('./../src/features/people/follow-button.vue')['default']
     FormCard: typeof import('./../src/kit/fields/form-card.vue')['default']
+    FoundRow: typeof import('./../src/features/manager/found-row.vue')['default']
     FreightCard: typeof import('./../src/features/selling/freight/freight-card.vue')['default']
     FreightEditor: typeof import('./../src/features/selling/freight/freight-editor.vue')['default']
     FreightList: typeof import('./../src/features/selling/freight/freight-list.vue')['default']

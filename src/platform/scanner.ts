@@ -16,8 +16,7 @@ const FORMATS: Record<string, BarcodeFormat[]> = {
   pdf417: ['pdf417'],
 }
 
-/** Fills the screen with the camera's picture until a code of one of the kinds is found; rejects when the person gives up. */
-export async function scan(kinds: string[]) {
+async function openScanner(kinds: string[]) {
   const { default: view } = await import('./scanner-view.vue')
   return new Promise<ScanResult>((resolve, reject) => {
     const host = document.body.appendChild(document.createElement('div'))
@@ -43,3 +42,11 @@ export async function scan(kinds: string[]) {
     app.mount(host)
   })
 }
+
+let scanning: Promise<ScanResult> | undefined
+
+/**
+ * Fills the screen with the camera's picture until a code of one of the kinds is found; rejects when the person gives
+ * up. Two quick taps mean one scanner.
+ */
+export const scan = (kinds: string[]) => scanning ??= openScanner(kinds).finally(() => scanning = undefined)

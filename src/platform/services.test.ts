@@ -50,7 +50,8 @@ it('reads a code from a picture where there is no camera', async () => {
   await page.getByRole('button', { name: '从相册选择' }).click()
   expect(await scanned).toMatchObject({ result: 'https://example.com/码?id=1', scanType: 'qr_code' })
 
-  const given = expect(scan(['barCode'])).rejects.toBeDefined()
+  // Two quick taps.
+  const given = Promise.all([scan(['barCode']), scan(['barCode'])].map(scanned => expect(scanned).rejects.toBeDefined()))
   await page.getByRole('button', { name: '取消' }).click()
   await given
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()

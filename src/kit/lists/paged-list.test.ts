@@ -139,3 +139,15 @@ it('a row that can\'t be drawn is missing, and the others stay', async () => {
   await expect.element(screen().getByText('米')).toBeVisible()
   expect(screen().getByRole('listitem').elements().map(({ textContent }) => textContent)).toEqual(['茶', '', '米'])
 })
+
+it('what failed without a network comes by itself when there is one again', async () => {
+  await visitHost(defineComponent(() => {
+    const list = usePagedList(async ({ page }) => $store.sysConfig.getNetworkType === 'none' ? Promise.reject() : { datas: page === 1 ? dishes('甲乙') : [] })
+    $store.sysConfig.updateNetworkType('none')
+    void list.first()
+    return () => h(PagedRows<Dish>, { of: list }, { default: ({ row }: { row: Dish }) => h('p', row.name) })
+  }))
+  await expect.element(screen().getByText('加载失败，点击重试')).toBeVisible()
+  $store.sysConfig.updateNetworkType('wifi')
+  await expect.poll(() => screen().element().textContent).toContain('甲乙')
+})

@@ -103,6 +103,7 @@ it('whoever renames a channel that has just got another name hears of it first',
 it('a gift is saved as it was changed, with what another phone has changed meanwhile, and never twice', async () => {
   const world = createWorld()
   const [gift] = world.giveaways
+  gift.tep = '0571-87654321'
   const [first, second] = JSON.parse(gift.backImg)
   const keeper = world.users[2]
   await visit('/pages/mine/manager/xcxTokerManage/index', { world, signedIn: true })
@@ -119,7 +120,7 @@ it('a gift is saved as it was changed, with what another phone has changed meanw
   await button('保存').dblClick()
   await tells('保存成功')
   await expect.element(screen().getByText('龙井路 20 号')).toBeVisible()
-  expect(world.asked('/app/toker/appToker/edit')).toEqual([{ id: `${gift.id}`, shopName: '小满茶铺', tep: '13800000001', address: '龙井路 20 号', musicImg: '', userId: keeper.id, backImg: JSON.stringify([second, first]) }])
+  expect(world.asked('/app/toker/appToker/edit')).toEqual([{ id: `${gift.id}`, shopName: '小满茶铺', tep: '0571-87654321', address: '龙井路 20 号', musicImg: '', userId: keeper.id, backImg: JSON.stringify([second, first]) }])
 
   await button('新增礼品').click()
   await button('保存').click()

@@ -1,12 +1,12 @@
 import type { PagedList } from '@/kit/usePagedList'
-import { inject, onScopeDispose } from 'vue'
+import { inject, onScopeDispose, watch } from 'vue'
 import { changedElsewhere } from '@/app/api/http'
 import { settleAll } from '@/platform/finger'
 import { onForeground } from '@/platform/lifecycle'
 import { onEvent } from '@/shell/bus'
 import { screenKey } from '@/shell/hooks'
 
-/** An order has come in, or may have while the phone lay locked or somebody was called: nobody hears of it then. */
+/** An order has come in, or may have while the phone lay locked, had no network or somebody was called: nobody hears of it then. */
 export function onNewOrders(run: () => unknown) {
   const look = () => {
     changedElsewhere()
@@ -14,6 +14,7 @@ export function onNewOrders(run: () => unknown) {
   }
   onEvent('order', look)
   onScopeDispose(onForeground(look))
+  watch(() => $store.sysConfig.getNetworkType, (_, before) => before === 'none' && look())
 }
 
 /** Whoever has heard of an order finds it here; whoever was about to tap another one sees first that it has moved. */

@@ -89,3 +89,16 @@ it('a joint operation that can\'t be loaded can be left', async () => {
   await button('关闭').click()
   await expect.poll(route).toBe('pages/tabbar/mine')
 })
+
+it('a member\'s figures are there though the member can\'t be loaded, and a month without a record is one of zeros', async () => {
+  const world = createWorld()
+  const [{ id, seats }] = world.units
+  const [manager, { userId, role }] = seats
+  world.fault('/app/projectRun/careerUserInfo', { code: 500, msg: '系统繁忙' })
+  world.fault('/app/projectRun/careerUserData', { data: null })
+  await visit(`/pages/operateCenter/project/mineBU/member?careerId=${id}&userid=${userId}&role=${role}&manageUserId=${manager.userId}`, { world, signedIn: true })
+  await expect.element(screen()).toHaveTextContent('分享次数0浏览次数0')
+  expect(button('踢出该成员').query()).toBeNull()
+  await button('加载失败，点击重试').click()
+  await expect.element(button('踢出该成员')).toBeVisible()
+})

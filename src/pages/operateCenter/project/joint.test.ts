@@ -99,6 +99,7 @@ it('a member\'s figures are there though the member can\'t be loaded, and a mont
   await visit(`/pages/operateCenter/project/mineBU/member?careerId=${id}&userid=${userId}&role=${role}&manageUserId=${manager.userId}`, { world, signedIn: true })
   await expect.element(screen()).toHaveTextContent('分享次数0浏览次数0')
   expect(button('踢出该成员').query()).toBeNull()
+  await page.getByRole('button', { name: '确认' }).click()
   await button('加载失败，点击重试').click()
   await expect.element(button('踢出该成员')).toBeVisible()
 })

@@ -103,3 +103,11 @@ it('a member\'s figures are there though the member can\'t be loaded, and a mont
   await button('加载失败，点击重试').click()
   await expect.element(button('踢出该成员')).toBeVisible()
 })
+
+it('a month without a dividend is an empty one, not a failure', async () => {
+  const world = createWorld()
+  world.fault('/app/joint/joinBonusInfo', { data: null })
+  await visit('/pages/operateCenter/project/profit/dividend?y=2026&m=03', { world, signedIn: true })
+  await expect.element(screen()).toHaveTextContent('2026年03月份分红')
+  await expect.element(screen()).toHaveTextContent('总分红0')
+})

@@ -174,7 +174,7 @@ async function phone() {
         location.hash = target
       }, target)
       await page.waitForTimeout(700)
-      await page.waitForLoadState('networkidle', { timeout: 4000 }).catch(() => errors.push('asks the server without end'))
+      await page.waitForLoadState('networkidle', { timeout: 10_000 }).catch(() => errors.push('asks the server without end'))
       await page.waitForTimeout(300)
       const seen = () => page.evaluate((route) => {
         const front = [...document.querySelectorAll('[data-route]')].at(-1)

@@ -1,12 +1,11 @@
 import type { Query } from '@/shell/query'
-import { computed, inject, reactive, shallowRef } from 'vue'
-import { screenKey } from '@/shell/hooks'
+import { computed, reactive, shallowRef } from 'vue'
 import { asNow } from './asNow'
 import { useRecord } from './useRecord'
 
 /** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
 export function useEdited<Form extends object>(read: (query: Query) => Promise<Form | null>, ...needed: string[]) {
-  const { query } = inject(screenKey)!
+  const query = useQuery()
   const saved = shallowRef('')
   const of = useRecord(async (query) => {
     const form = await read(query)

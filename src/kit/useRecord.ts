@@ -1,6 +1,4 @@
 import type { Query } from '@/shell/query'
-import { inject } from 'vue'
-import { screenKey } from '@/shell/hooks'
 import { useLoaded } from './useLoaded'
 
 export type LoadedRecord = Pick<ReturnType<typeof useRecord>, 'failed' | 'load'>
@@ -13,7 +11,7 @@ export type LoadedRecord = Pick<ReturnType<typeof useRecord>, 'failed' | 'load'>
  *     const order = useRecord(({ id }) => $API.eCommerce.getOrderById.http({ id }), 'id')
  */
 export function useRecord<Found>(call: (query: Query) => Promise<Found>, ...needed: string[]) {
-  const { query } = inject(screenKey)!
+  const query = useQuery()
   const { record, failed, load: ask } = useLoaded(() => call(query))
   /** May be called by any event: what that brings doesn't matter. */
   const load = () => ask()

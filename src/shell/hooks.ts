@@ -17,6 +17,9 @@ function hook<Value = void, Answer = unknown>(name: keyof Screen['hooks']) {
   }
 }
 
+/** What the address carried. */
+const useQuery = () => inject(screenKey)!.query
+
 /** Before the first rendering, with what the address carried. */
 function onLoad(run: (query: Query) => unknown) {
   const screen = inject(screenKey)!
@@ -40,4 +43,4 @@ const onPageScroll = hook<{ scrollTop: number }>('pageScroll')
 /** A tap on the tab bar's own item of this tab, whether it comes to the front or is there already. */
 const onTabTap = hook('tabTap')
 
-export { onBackPress, onHide, onLoad, onPageScroll, onShow, onTabTap, onUnload, screenKey }
+export { onBackPress, onHide, onLoad, onPageScroll, onShow, onTabTap, onUnload, screenKey, useQuery }

@@ -142,6 +142,7 @@ declare global {
   const useCssVars: typeof import('vue').useCssVars
   const useId: typeof import('vue').useId
   const useModel: typeof import('vue').useModel
+  const useQuery: typeof import('../src/shell/hooks').useQuery
   const useSlots: typeof import('vue').useSlots
   const useTemplateRef: typeof import('vue').useTemplateRef
   const wFilter: typeof import('../src/app/model/filters').wFilter
@@ -303,6 +304,7 @@ declare module 'vue' {
     readonly useCssVars: UnwrapRef<typeof import('vue')['useCssVars']>
     readonly useId: UnwrapRef<typeof import('vue')['useId']>
     readonly useModel: UnwrapRef<typeof import('vue')['useModel']>
+    readonly useQuery: UnwrapRef<typeof import('../src/shell/hooks')['useQuery']>
     readonly useSlots: UnwrapRef<typeof import('vue')['useSlots']>
     readonly useTemplateRef: UnwrapRef<typeof import('vue')['useTemplateRef']>
     readonly wFilter: UnwrapRef<typeof import('../src/app/model/filters')['wFilter']>

@@ -116,6 +116,7 @@ declare module 'vue' {
     IncomeRow: typeof import('./../src/features/wallet/income-row.vue')['default']
     KeptCard: typeof import('./../src/features/works/kept-things/kept-card.vue')['default']
     KeptThings: typeof import('./../src/features/works/kept-things/kept-things.vue')['default']
+    KeyboardRoom: typeof import('./../src/kit/frame/keyboard-room.vue')['default']
     LabelChips: typeof import('./../src/kit/fields/label-chips.vue')['default']
     LedgerFilters: typeof import('./../src/features/wallet/ledger/ledger-filters.vue')['default']
     LedgerPage: typeof import('./../src/features/wallet/ledger/ledger-page.vue')['default']

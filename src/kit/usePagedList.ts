@@ -1,10 +1,9 @@
 import type { Ref } from 'vue'
+import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, toRaw } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { $throw } from '@/app/errors'
-
-export interface Page { page: number, pageSize: number }
 
 export interface Options<Row, Reply> {
   pageSize?: number
@@ -36,7 +35,7 @@ export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[
  * an answer to the earlier question is dropped. The same question still under way is joined, not sent twice.
  */
 export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } ? R : any>(
-  call: (page: Page) => Promise<Reply>,
+  call: (page: Paging) => Promise<Reply>,
   {
     pageSize = 10,
     rows = reply => (reply as { datas?: Row[] } | undefined)?.datas,

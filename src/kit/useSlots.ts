@@ -1,4 +1,4 @@
-import type { Page } from './usePagedList'
+import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import { computed, ref, watch } from 'vue'
 import { endsEarly, usePagedList } from './usePagedList'
@@ -7,7 +7,7 @@ import { endsEarly, usePagedList } from './usePagedList'
  * Rows that are seen one at a time, all of them from the start as places to swipe through: the records follow page
  * by page, before somebody gets there.
  */
-export function useSlots<Row>(call: (page: Page) => Promise<{ datas?: Row[], total?: Numeric } | undefined>) {
+export function useSlots<Row>(call: (page: Paging) => Promise<{ datas?: Row[], total?: Numeric } | undefined>) {
   const rows = usePagedList<Awaited<ReturnType<typeof call>>, Row>(call, { isLast: endsEarly })
   const { list, total, loading, ended, more } = rows
 

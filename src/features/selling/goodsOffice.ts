@@ -1,5 +1,5 @@
 import type { GoodsState } from './desk/batches'
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { CategoryForm, GoodsCategory, Restock, SellerSpec, ShelfQuery, ShelfRow } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 
@@ -28,7 +28,7 @@ export interface GoodsOffice {
   }
   categories: Pick<CategoryOffice, 'list'>
   goods: {
-    list: (query: Page & Omit<ShelfQuery, 'moveShopId'>) => Promise<{ datas?: ShelfRow[], pageTotal?: Numeric } | undefined>
+    list: (query: Paging & Omit<ShelfQuery, 'moveShopId'>) => Promise<{ datas?: ShelfRow[], pageTotal?: Numeric } | undefined>
     order: (ids: Numeric[]) => Promise<unknown>
     takeOff: (ids: Numeric[]) => Promise<unknown>
     putOn: (ids: Numeric[]) => Promise<unknown>

@@ -1,4 +1,4 @@
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { CategoryForm, EditedGoods, GoodsCategory, Restock, ShelfQuery } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 import { statesOf } from './desk/batches'
@@ -39,10 +39,10 @@ export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
 
     /** The platform's, two levels of them: those below `pid`, or what a search finds with all that belongs to it. */
     systemCategories: (pid: Numeric, name: string) => api.sysTypeList.http({ pid, name }),
-    tags: async (query: Page & { name: string }) => (await api.goodsSignList.http(query))?.datas,
+    tags: async (query: Paging & { name: string }) => (await api.goodsSignList.http(query))?.datas,
 
     goods: {
-      list: (query: Page & Omit<ShelfQuery, 'moveShopId'>) => api.goodsList.http({ ...query, moveShopId }),
+      list: (query: Paging & Omit<ShelfQuery, 'moveShopId'>) => api.goodsList.http({ ...query, moveShopId }),
       order: (ids: Numeric[]) => api.goodsSort.http({ moveShopId, ids }),
       takeOff: (ids: Numeric[]) => api.belowGoods.http(ids),
       putOn: (ids: Numeric[]) => api.upGoods.http(ids),

@@ -1,4 +1,5 @@
-import type { Options, Page } from '@/kit/usePagedList'
+import type { Options } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { ShelfGoods, ShopCategory } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef } from 'vue'
@@ -12,7 +13,7 @@ export type Shelf<Goods = any> = ReturnType<typeof useShelf<{ datas?: Goods[] },
  */
 export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (infer Row)[] } ? Row : ShelfGoods>(
   categories: () => Promise<ShopCategory[] | undefined>,
-  goodsOf: (page: Page, storeCategoryId: Numeric) => Promise<Reply>,
+  goodsOf: (page: Paging, storeCategoryId: Numeric) => Promise<Reply>,
   options?: Options<Goods, Reply | undefined>,
 ) {
   const oneLevel = shallowRef<ShopCategory[]>([])

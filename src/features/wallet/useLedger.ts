@@ -1,5 +1,5 @@
 import type { timeRecord } from '@/app/time'
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { LogDay, LogRow, LogType } from '@/records/person'
 import type { Numeric } from '@/records/user'
 import { computed, shallowRef } from 'vue'
@@ -21,7 +21,7 @@ export type Ledger = ReturnType<typeof useLedger>
  *     onLoad(ledger.log.first)
  */
 export function useLedger(
-  call: (page: Page & LogDay, kind: { type: Numeric, code: Numeric }) => Promise<{ datas?: LogRow[] }>,
+  call: (page: Paging & LogDay, kind: { type: Numeric, code: Numeric }) => Promise<{ datas?: LogRow[] }>,
   types: () => LogType[] | null | undefined,
 ) {
   const columns = computed(() => [ANY_TYPE, ...types() ?? []])

@@ -1,4 +1,4 @@
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
 import { oneAtATime } from '@/kit/oneAtATime'
@@ -37,7 +37,7 @@ function listed(row: Sent): ListedWork {
  * Articles or videos in a list, to be opened, and one's own edited or deleted. When the person comes back, the row
  * that was left for its work tells what holds by then.
  */
-export function useWorks(kind: keyof typeof KINDS, call: (page: Page) => Promise<{ datas?: Sent[] }>, { pageSize = 10, untilDone = false } = {}) {
+export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promise<{ datas?: Sent[] }>, { pageSize = 10, untilDone = false } = {}) {
   const { detail, editor, read, remove } = KINDS[kind]
   const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(listed) })
 

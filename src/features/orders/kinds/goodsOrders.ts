@@ -1,7 +1,7 @@
 import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderCard, OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { payUntil } from '@/features/orders/payUntil'
@@ -22,13 +22,13 @@ const isRefund = ({ orderStatus }: Order) => Number(orderStatus) in REFUNDS
 const withoutLabels = (lines?: OrderedLine[]) => lines?.map(line => ({ ...line, label: undefined }))
 
 interface Lists<Bought> { orders: Ask<Bought>, refunds?: Ask<Bought> }
-type Ask<Bought> = (query: Page & { orderStatus: string }) => Promise<{ datas?: Bought[] }>
+type Ask<Bought> = (query: Paging & { orderStatus: string }) => Promise<{ datas?: Bought[] }>
 
 /** A name for each choice of states, whose codes are joined by ",". */
 export function statusTabs<Bought>({ orders, refunds = orders }: Lists<Bought>, tabs: [name: string, orderStatus: string][]) {
   return tabs.map(([name, orderStatus]) => {
     const ask = orderStatus === REFUND_CODES ? refunds : orders
-    return { name, load: (page: Page) => ask({ ...page, orderStatus }) }
+    return { name, load: (page: Paging) => ask({ ...page, orderStatus }) }
   })
 }
 

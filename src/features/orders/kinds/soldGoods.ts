@@ -1,7 +1,7 @@
 import type { OrderCard, OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { Order, OrderLine, RefundDecision, SellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
@@ -32,8 +32,8 @@ type Sold = Order | SellerRefundRow
 interface SoldGoods<Bought extends Order> {
   /** Refunds have a tab without codes, and come from all of the merchant's shops. */
   tabs: [name: string, orderStatus?: string][]
-  orders: (query: Page & { orderStatus: string }) => Rows<Bought>
-  refunds: (query: Page) => Rows<SellerRefundRow>
+  orders: (query: Paging & { orderStatus: string }) => Rows<Bought>
+  refunds: (query: Paging) => Rows<SellerRefundRow>
   states: OrderStates<Bought>
   decisions: OrderAction<{ id: Numeric }>[]
   linesOf: (row: Bought | SellerRefundRow) => OrderLine[] | undefined
@@ -47,7 +47,7 @@ const isRefund = (row: Sold): row is SellerRefundRow => 'state' in row && Number
 export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states, decisions, linesOf, read, open, openRefund }: SoldGoods<Bought>): OrderKind<Bought | SellerRefundRow> {
   return {
     isDesk: true,
-    tabs: tabs.map(([name, orderStatus]) => ({ name, load: (page: Page): Rows<Bought | SellerRefundRow> => orderStatus === undefined ? refunds(page) : orders({ ...page, orderStatus }) })),
+    tabs: tabs.map(([name, orderStatus]) => ({ name, load: (page: Paging): Rows<Bought | SellerRefundRow> => orderStatus === undefined ? refunds(page) : orders({ ...page, orderStatus }) })),
     read: row => ({
       heading: customer(isRefund(row) ? row.cname : row.buyerName),
       state: row.orderNoText,

@@ -3,7 +3,7 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { RedeemKind } from '@/features/orders/redeem/redeem'
 import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { RefundPreview, SellerRefund, StoreOrder, StoreRefund } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
@@ -31,7 +31,7 @@ function openOrderOf(screen: string, order: StoreOrder) {
 }
 
 /** The server gives single orders only among others. */
-async function findOrder(list: (page: Page) => Promise<{ datas?: StoreOrder[] }>, orderId: Numeric) {
+async function findOrder(list: (page: Paging) => Promise<{ datas?: StoreOrder[] }>, orderId: Numeric) {
   for (let page = 1; ; page++) {
     const { datas = [] } = await list({ page, pageSize: 50 })
     const order = datas.find(({ id }) => sameId(id, orderId))

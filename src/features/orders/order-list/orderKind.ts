@@ -1,7 +1,7 @@
 import type { Component, Ref } from 'vue'
 import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 
 /** What a card says of an order, and what a person can do with it there. */
@@ -49,7 +49,7 @@ export interface FoundOrders<Order extends { id: Numeric } = any> extends OrderC
 export interface OrderKind<Order extends { id: Numeric } = any> extends OrderCards<Order> {
   /** The orders that somebody has to serve: nothing is paid here. */
   isDesk?: boolean
-  tabs: { name: string, load: (page: Page) => Promise<{ datas?: Order[] }> }[]
+  tabs: { name: string, load: (page: Paging) => Promise<{ datas?: Order[] }> }[]
   pageSize?: number
   /** For what the bodies of a list share. `tab` is the place of the open one. */
   setup?: (tab: Ref<number>) => void

@@ -1,4 +1,4 @@
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import { computed, ref } from 'vue'
 import { asAtFirst } from '@/kit/asAtFirst'
@@ -19,7 +19,7 @@ interface OfferState {
  */
 export function useOffers<Offer extends { id: Numeric }, State extends OfferState>(
   states: State[],
-  load: (query: Page & { name: string }, state: State) => Promise<{ datas?: Offer[] } | undefined>,
+  load: (query: Paging & { name: string }, state: State) => Promise<{ datas?: Offer[] } | undefined>,
   /** Makes a new one, or changes the one with this `id`. */
   editor: string,
 ) {

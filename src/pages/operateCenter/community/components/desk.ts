@@ -1,6 +1,6 @@
 import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { DeskQuery, Notice, OnlineSwitch, OperatedActivity, OperatedAgent } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { communityDesk } from '@/features/orders/kinds/community'
@@ -24,10 +24,10 @@ function online(noun: string, save: (change: OnlineSwitch) => Promise<unknown>) 
 }
 
 /** The tab's state goes under each of the three names: one question for all lists. */
-function states<Row>(names: string[], from: number, list: (query: Page & Pick<DeskQuery, 'orderStatus' | 'activityStatus' | 'status'>) => Promise<unknown>) {
+function states<Row>(names: string[], from: number, list: (query: Paging & Pick<DeskQuery, 'orderStatus' | 'activityStatus' | 'status'>) => Promise<unknown>) {
   return names.map((name, index) => {
     const status = from + index
-    return { name, load: (page: Page) => list({ ...page, orderStatus: status, activityStatus: status, status }) as Promise<{ datas?: Row[] }> }
+    return { name, load: (page: Paging) => list({ ...page, orderStatus: status, activityStatus: status, status }) as Promise<{ datas?: Row[] }> }
   })
 }
 
@@ -36,7 +36,7 @@ const SIGNED_UP: OrderAction<OperatedActivity> = {
   open: ({ id: activityId, enrollment }) => ask(ResidentsSheet, {
     title: `报名详情（${enrollment ?? 0}人）`,
     timeName: '报名时间',
-    tabs: ([['待核验', 10], ['已核验', 20]] as const).map(([name, status]) => ({ name, load: (page: Page) => $API.community.client.activityOrderListDetail.http({ ...page, activityId, status }) })),
+    tabs: ([['待核验', 10], ['已核验', 20]] as const).map(([name, status]) => ({ name, load: (page: Paging) => $API.community.client.activityOrderListDetail.http({ ...page, activityId, status }) })),
   }),
 }
 

@@ -1,4 +1,4 @@
-import type { Page } from '@/kit/usePagedList'
+import type { Paging } from '@/records/common'
 import type { Person } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
@@ -8,7 +8,7 @@ import { useInFront } from '@/kit/useInFront'
 import QuotaSheet from './quota-sheet.vue'
 
 /** The people of a community: `type` 1 singles, 2 those who go to activities. */
-export async function crowdPage(query: Page & { communityInfoId: Numeric, type: Numeric, sex?: Numeric, name?: string }) {
+export async function crowdPage(query: Paging & { communityInfoId: Numeric, type: Numeric, sex?: Numeric, name?: string }) {
   const reply = await $API.community.client.communityActivityCrowd.http(query)
   return { ...reply, datas: reply?.datas?.map((person): Person => ({ ...person, img: commaList(person.img) })) }
 }

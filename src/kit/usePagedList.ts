@@ -57,19 +57,24 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   /** As many rows as the server counts, where it does. */
   const total = ref(0)
   const turn = shallowRef<object>()
+  /** The next one. */
   let page = 1
+  /** What is shown couldn't be read anew. */
+  let isOld = false
 
-  async function load(goesOn: boolean, pages = 1) {
+  /** So many pages from the first one on, in place of what is shown; or the next one, after it. */
+  async function load(pages?: number) {
+    const from = pages ? 1 : page
     const mine = turn.value = {}
     asking.value = true
     failed.value = false
     try {
-      const replies = await Promise.all(Array.from({ length: pages }, (_, index) => call({ page: page + index, pageSize })))
+      const replies = await Promise.all(Array.from({ length: pages ?? 1 }, (_, index) => call({ page: from + index, pageSize })))
       if (turn.value !== mine)
         return
       const found = replies.flatMap(reply => rows(reply) ?? [])
       // The rows as they are by now: one may have been taken out meanwhile.
-      const keep = goesOn ? toRaw(list.value) : []
+      const keep = pages ? [] : toRaw(list.value)
       const known = new Set(keep.map(id))
       const added = found.filter((row) => {
         const isNew = id(row) === undefined || !known.has(id(row))
@@ -79,12 +84,16 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       list.value = [...keep, ...added]
       if (added.length)
         arrivals.value++
-      ended.value = isLast(replies.at(-1)!, page + pages - 1)
+      ended.value = isLast(replies.at(-1)!, from + replies.length - 1)
       total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0
-      page += replies.filter(reply => rows(reply)?.length).length
+      page = (pages ? 1 : page) + replies.filter(reply => rows(reply)?.length).length
+      isOld = false
     }
     catch (reason) {
-      failed.value ||= turn.value === mine
+      if (turn.value === mine) {
+        failed.value = true
+        isOld = !!pages
+      }
       $throw(reason)
     }
     finally {
@@ -102,16 +111,14 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
 
   /** All pages shown, anew: the rows stay until the new ones are there, and whoever is far down stays there. */
   function refresh() {
-    const pages = Math.max(page - 1, 1)
-    page = 1
     ended.value = false
-    return load(false, pages)
+    return load(Math.max(page - 1, 1))
   }
 
-  /** The next page, or the same one again after a failure. */
+  /** The next page, or after a failure the same again. */
   async function more() {
     if (!loading.value && !ended.value && turn.value)
-      await load(page > 1)
+      await (isOld ? refresh() : load())
   }
 
   return {

@@ -130,6 +130,24 @@ it('begun anew from far down, it shows its first rows and asks for no more than 
   expect(scroller.scrollTop).toBeLessThanOrEqual(650)
 })
 
+it('read anew twice at once, or after a failure, it is as long as before', async () => {
+  let isAnswered = true
+  const list = usePagedList(async ({ page }) => isAnswered ? { datas: Array.from({ length: 10 }, (_, row) => ({ id: page * 10 + row })) } : Promise.reject())
+  await list.first()
+  await list.more()
+  await list.more()
+  await Promise.all([list.refresh(), list.refresh()])
+  expect(list.list.value).toHaveLength(30)
+  isAnswered = false
+  await list.refresh()
+  isAnswered = true
+  // What stands under a list offers this.
+  await list.more()
+  expect(list.list.value).toHaveLength(30)
+  await list.more()
+  expect(list.list.value).toHaveLength(40)
+})
+
 it('a row that can\'t be drawn is missing, and the others stay', async () => {
   await visitHost(defineComponent(() => {
     const list = usePagedList(async () => ({ datas: [{ id: 1, name: '茶' }, { id: 2 }, { id: 3, name: '米' }] }), { isWhole: true })

@@ -1,6 +1,7 @@
 import type { GoodsBlock, ImgTextBlock } from '@/records/blocks'
 import type { Article, ArticleForm } from '@/records/works'
 import { jsonList } from '@/app/api/readers'
+import { firstUnmet } from '@/kit/firstUnmet'
 
 export type Draft = Omit<ArticleForm, 'link'>
 
@@ -23,5 +24,5 @@ export function linkOf(draft: Draft) {
 
 /** What is still missing, in the order in which it is asked for. */
 export function missingIn({ describeText, posterImg, categoryId, city }: Draft) {
-  return (!describeText && '请添加描述') || (!posterImg && '请设置封面') || (!categoryId && '请添加话题') || (!city && '请选择城市')
+  return firstUnmet([[describeText, '请添加描述'], [posterImg, '请设置封面'], [categoryId, '请添加话题'], [city, '请选择城市']])
 }

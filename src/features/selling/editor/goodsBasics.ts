@@ -2,6 +2,7 @@ import type { Block, Media } from '@/records/common'
 import type { EditedStoreGoods, GoodsForm, SellerSpec } from '@/records/seller'
 import { nextTick } from 'vue'
 import { jsonList } from '@/app/api/readers'
+import { firstUnmet } from '@/kit/firstUnmet'
 import { hideToast, toast } from '@/platform/feedback'
 import { idsOf, namedList, namedOne } from './namedList'
 
@@ -39,12 +40,12 @@ export function basicsForm(draft: GoodsBasics) {
 }
 
 export function missingBasics({ media, name, categories, storeCategory }: BasicGoods) {
-  return ([
+  return firstUnmet([
     [media.length, '请选择商品图视'],
     [name, '请输入商品名称'],
     [!categories || categories.length, '请选择经营分类'],
     [storeCategory, '请选择本店分类'],
-  ] as const).find(([value]) => !value)?.[1]
+  ])
 }
 
 export const mainPicture = ({ media }: Pick<GoodsBasics, 'media'>) => $listMainImg(JSON.stringify(media))

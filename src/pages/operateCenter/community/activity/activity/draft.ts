@@ -4,6 +4,7 @@ import type { ActivityForm, OperatedActivity } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { commaList, jsonList } from '@/app/api/readers'
 import { timeText } from '@/app/time'
+import { firstUnmet } from '@/kit/firstUnmet'
 
 /** An activity while it is being made: its text on one screen, all the rest on the next. */
 interface ActivityDraft {
@@ -44,19 +45,15 @@ export function activityDraft(id: string, type = '', activity: Partial<OperatedA
 }
 
 export function missingIn({ media, title, labels, time: { start, end }, address, price }: ActivityDraft) {
-  return !media.length
-    ? '请上传活动图视'
-    : !title
-        ? '请填写活动标题'
-        : !labels.length
-            ? '请添加活动标签'
-            : !start || !end
-                ? '请选择活动起止时间'
-                : end <= start
-                  ? '结束时间须晚于开始时间'
-                  : !address
-                      ? '请填写活动地址'
-                      : `${price}` === '' && '请填写活动价格'
+  return firstUnmet([
+    [media.length, '请上传活动图视'],
+    [title, '请填写活动标题'],
+    [labels.length, '请添加活动标签'],
+    [start && end, '请选择活动起止时间'],
+    [end > start, '结束时间须晚于开始时间'],
+    [address, '请填写活动地址'],
+    [`${price}`, '请填写活动价格'],
+  ])
 }
 
 export function activityForm({ activityType, title, media, labels, blocks, time: { start, end }, address, price, buckleProfit }: ActivityDraft): ActivityForm {

@@ -6,6 +6,7 @@ import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
 import { specsNow } from '@/features/selling/editor/specsNow'
 import { asNow } from '@/kit/asNow'
+import { firstUnmet } from '@/kit/firstUnmet'
 
 export type ChainGoods = RegionalChainForm['communityCoreSolitaireGoodsList'][number]
 /** A group purchase as it is edited. */
@@ -42,14 +43,14 @@ export function offered({ name, coreCategoryName, shopGoodsVoList }: RegionalGoo
 
 /** The first thing for which it can't be saved. */
 export function complaintAbout({ media, name, startTime, endTime, num, info, goods }: ChainDraft): Complaint | undefined {
-  const missing = ([
+  const missing = firstUnmet([
     [media.length, '请选择活动图视'],
     [name, '请输入活动名称'],
     [startTime && endTime, '请输入选择活动日期'],
     [num, '请输入活动人数'],
     [info, '请输入活动简介'],
     [goods.length, '请添加接龙商品'],
-  ] as const).find(([value]) => !value)?.[1]
+  ])
   if (missing)
     return missing
   const place = goods.findIndex(({ purchasePrice, price }) => !isFilled(purchasePrice) || !isFilled(price))

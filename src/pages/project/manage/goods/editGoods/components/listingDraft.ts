@@ -9,6 +9,7 @@ import { idsOf, namedList, namedOne } from '@/features/selling/editor/namedList'
 import { isFilled } from '@/features/selling/editor/priceRules'
 import { matrixNow } from '@/features/selling/editor/specsNow'
 import { asNow } from '@/kit/asNow'
+import { firstUnmet } from '@/kit/firstUnmet'
 import { brokenRule } from './listingPrices'
 
 /** A listing as it is edited, tab by tab. */
@@ -113,7 +114,7 @@ const NEEDED = [['purchasePrice', '请填写供应结算价'], ['price', '请填
 export function complaintAbout(draft: ListingDraft): Complaint | undefined {
   const { ways, venue, matrix: { rows } } = draft
   const [isUsed, isSent] = [ways.includes(USED), ways.includes(SENT)]
-  const missing = ([
+  const missing = firstUnmet([
     [draft.media.length, '请选择项目图视'],
     [draft.name, '请输入项目名称'],
     [draft.category, '请选择项目分类'],
@@ -125,9 +126,9 @@ export function complaintAbout(draft: ListingDraft): Complaint | undefined {
     [!isSent || draft.freight, '请输入选择运费模板'],
     // Nobody could buy it.
     [rows.length, '请添加规格'],
-  ] as const).find(([value]) => !value)
+  ])
   if (missing)
-    return missing[1]
+    return missing
   for (const spec of rows) {
     const wrong = NEEDED.find(([key]) => !isFilled(spec[key]))?.[1] ?? brokenRule(spec, isSent, true)
     if (wrong)

@@ -5,6 +5,7 @@ import { commaList, jsonList, sameId } from '@/app/api/readers'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
 import { asNow } from '@/kit/asNow'
+import { firstUnmet } from '@/kit/firstUnmet'
 import { isSame } from '@/kit/isSame'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
@@ -49,7 +50,7 @@ export function serviceNow(mine: ServiceDraft, was: ServiceDraft, is: ServiceDra
 }
 
 export function complaintAbout({ media, name, category, communities, types }: ServiceDraft) {
-  const checks: [unknown, string][] = [
+  return firstUnmet([
     [media.length, '请选择服务图视'],
     [name, '请输入服务名称'],
     [category, '请选择服务类目'],
@@ -60,6 +61,5 @@ export function complaintAbout({ media, name, category, communities, types }: Se
       [isFilled(buckleProfit), `服务类型${index + 1}（请填写服务让利）`],
       [Number(buckleProfit) <= 100, `服务类型${index + 1}（服务让利不能超过100%）`],
     ]),
-  ]
-  return checks.find(([value]) => !value)?.[1]
+  ])
 }

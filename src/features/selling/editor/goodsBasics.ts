@@ -57,6 +57,8 @@ export function newSpec(img = ''): SellerSpec {
 
 /** Why a goods can't be saved: a word in passing, or a dialog. */
 export type Complaint = string | { title: string, content: string }
+export const aboutPrices = (content: string) => ({ title: '规格价格模块错误', content })
+
 export function complain(complaint: Complaint) {
   if (typeof complaint === 'string')
     return toast(complaint)

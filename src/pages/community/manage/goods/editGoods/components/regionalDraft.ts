@@ -1,7 +1,7 @@
 import type { BasicGoods, Complaint } from '@/features/selling/editor/goodsBasics'
 import type { RegionalGoods, RegionalGoodsForm } from '@/records/community'
 import type { SellerSpec } from '@/records/seller'
-import { basicsOf, jsonText, mainPicture, missingBasics, newSpec } from '@/features/selling/editor/goodsBasics'
+import { aboutPrices, basicsOf, jsonText, mainPicture, missingBasics, newSpec } from '@/features/selling/editor/goodsBasics'
 import { brokenRule, editableSpec, isFilled, missingFigure } from '@/features/selling/editor/priceRules'
 
 /** A regional company's goods as it is edited. It has a single spec, and anybody may recommend it. */
@@ -41,5 +41,5 @@ function specComplaint(spec: SellerSpec) {
 /** The first thing for which it can't be saved. */
 export function complaintAbout(draft: RegionalDraft): Complaint | undefined {
   const content = draft.specs.map(specComplaint).find(Boolean)
-  return missingBasics(draft) ?? (content ? { title: '规格价格模块错误', content } : undefined)
+  return missingBasics(draft) ?? (content ? aboutPrices(content) : undefined)
 }

@@ -4,7 +4,7 @@ import type { Block, Media, Named } from '@/records/common'
 import type { Listing, ListingForm, ListingSpec, Shares } from '@/records/projects'
 import type { Numeric } from '@/records/user'
 import { commaList, jsonList } from '@/app/api/readers'
-import { jsonText } from '@/features/selling/editor/goodsBasics'
+import { aboutPrices, jsonText } from '@/features/selling/editor/goodsBasics'
 import { idsOf, namedList, namedOne } from '@/features/selling/editor/namedList'
 import { isFilled } from '@/features/selling/editor/priceRules'
 import { matrixNow } from '@/features/selling/editor/specsNow'
@@ -132,6 +132,6 @@ export function complaintAbout(draft: ListingDraft): Complaint | undefined {
   for (const spec of rows) {
     const wrong = NEEDED.find(([key]) => !isFilled(spec[key]))?.[1] ?? brokenRule(spec, isSent, true)
     if (wrong)
-      return { title: '规格价格模块错误', content: `${spec.properties}（${wrong}）` }
+      return aboutPrices(`${spec.properties}（${wrong}）`)
   }
 }

@@ -2,7 +2,7 @@ import type { Complaint } from '@/features/selling/editor/goodsBasics'
 import type { EditedStoreGoods, SellerSpec, StoreGoodsForm } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
-import { basicsForm, basicsOf, mainPicture, missingBasics, newSpec } from '@/features/selling/editor/goodsBasics'
+import { aboutPrices, basicsForm, basicsOf, mainPicture, missingBasics, newSpec } from '@/features/selling/editor/goodsBasics'
 import { editableSpec, specComplaint } from '@/features/selling/editor/priceRules'
 
 /** A convenience store's goods as it is edited, tab by tab. It has a single spec. */
@@ -27,7 +27,7 @@ export function formOf({ goodsCreateTime, goodsExpireTime, specs, distributeType
 
 function wrongSpec(specs: SellerSpec[]): Complaint | undefined {
   const complaint = specs.map(spec => specComplaint(spec)).find(Boolean)
-  return complaint && { title: '规格价格模块错误', content: `${complaint.missing ?? complaint.broken}` }
+  return complaint && aboutPrices(`${complaint.missing ?? complaint.broken}`)
 }
 
 /** The first thing for which it can't be saved. */

@@ -4,7 +4,7 @@ import type { EditedGoods, GoodsForm, SellerSpec, SpecItem } from '@/records/sel
 import type { Numeric } from '@/records/user'
 import { commaList, sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
-import { basicsForm, basicsOf, missingBasics } from '@/features/selling/editor/goodsBasics'
+import { aboutPrices, basicsForm, basicsOf, missingBasics } from '@/features/selling/editor/goodsBasics'
 import { namedOne } from '@/features/selling/editor/namedList'
 import { brokenRule, editableSpec, isFilled, isShared, SPEC_PRICES, specComplaint } from '@/features/selling/editor/priceRules'
 import { matrixNow } from '@/features/selling/editor/specsNow'
@@ -109,7 +109,6 @@ export function formOf(draft: GoodsDraft, channels: Channel[]): Omit<GoodsForm, 
 /** What the difference of two doubles adds to whole cents isn't shown. */
 export const cut = (limit: number) => money(limit).trunc().number
 
-const PRICES = '规格价格模块错误'
 const CHANNELS = '销售渠道模块错误'
 
 function wrongSpec({ matrix }: GoodsDraft): Complaint | undefined {
@@ -118,7 +117,7 @@ function wrongSpec({ matrix }: GoodsDraft): Complaint | undefined {
   for (const spec of matrix.rows) {
     const complaint = specComplaint(spec, cut)
     if (complaint)
-      return { title: PRICES, content: complaint.missing ? `${spec.properties}（${complaint.missing}）` : `${spec.properties}：\n${complaint.broken}` }
+      return aboutPrices(complaint.missing ? `${spec.properties}（${complaint.missing}）` : `${spec.properties}：\n${complaint.broken}`)
   }
 }
 
@@ -130,7 +129,7 @@ function wrongChannel(draft: GoodsDraft, channels: Channel[]): Complaint | undef
   for (const { channel, spec, price, linePrice } of channelRows(draft, channels)) {
     const name = spec.properties
     if (!isFilled(price) || !isFilled(linePrice))
-      return { title: PRICES, content: `${name}（请填写${isFilled(price) ? '划线价' : '售价'}）` }
+      return aboutPrices(`${name}（请填写${isFilled(price) ? '划线价' : '售价'}）`)
     const sold = { ...spec, price }
     const tone = { final: true, write: cut }
     const tooLow = brokenRule(sold, ['price'], tone)
@@ -138,7 +137,7 @@ function wrongChannel(draft: GoodsDraft, channels: Channel[]): Complaint | undef
       return { title: CHANNELS, content: `${channel.title}渠道\n${name}：\n${tooLow}` }
     const tooMuch = isShared(spec) && brokenRule(sold, ['pubHirePrice'], tone)
     if (tooMuch)
-      return { title: PRICES, content: `${name}：\n${tooMuch}` }
+      return aboutPrices(`${name}：\n${tooMuch}`)
   }
 }
 

@@ -1,3 +1,4 @@
+import type { Subject } from '@/records/seller'
 import { defineStore } from 'pinia'
 import { computed } from 'vue'
 import { kept } from './user'
@@ -9,7 +10,7 @@ interface SellerInfo {
   /** 0 own subject, 1 managed for another. */
   type?: number
   /** The subject's row as the server listed it. */
-  info?: any
+  info?: Subject
   sellerType?: number
 }
 

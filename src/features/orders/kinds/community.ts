@@ -8,7 +8,6 @@ import { priceTag } from '@/app/money'
 import { askedBack, goodsLine } from '@/features/orders/orderLine'
 import { scanFor } from '@/features/orders/redeem/redeem'
 import * as can from './actions'
-import { tellDone } from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 
 // Orders at community stores.
@@ -124,7 +123,7 @@ const mateOrder: OrderAction<RegionalOrder> = {
   name: '已配货',
   async change({ id }) {
     await $API.community.manage.mateOrder.http({ id })
-    void tellDone()
+    void can.tellDone()
   },
 }
 

@@ -10,7 +10,7 @@ import { handover } from '@/kit/handover'
 import { say } from '@/platform/feedback'
 import { fromHere } from '@/shell/stack'
 import * as can from './actions'
-import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { decideRefund, soldGoods } from './soldGoods'
 
 // Orders at e-commerce shops.
@@ -93,7 +93,7 @@ export const eCommerceOrders = goodsOrders<MallOrder>({
     ['待付款', '10'],
     ['待发货', '20'],
     ['待收货', '21,30'],
-    ['退换/售后', '90,91,92,93'],
+    ['退换/售后', REFUND_CODES],
     ['已完成', '50'],
     ['已取消', '40'],
     ['已关闭', '41'],

@@ -8,8 +8,8 @@ import { payUntil } from '@/features/orders/payUntil'
 
 // Orders of goods look alike in the list of whoever bought them.
 
-/** Refunds stand among the orders in a tab of their own, with these states. */
-const REFUND_CODES = '90,91,92,93'
+/** Refunds stand among the orders in a tab of their own, with these states: it asks for them by this very text. */
+export const REFUND_CODES = '90,91,92,93'
 const REFUNDS: OrderStates<any> = {
   90: { amountName: '待还现金' },
   91: { amountName: '待还现金' },

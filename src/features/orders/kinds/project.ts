@@ -5,7 +5,7 @@ import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/record
 import { priceTag } from '@/app/money'
 import { askedBack, projectLine } from '@/features/orders/orderLine'
 import * as can from './actions'
-import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 
 // Orders at project parties.
 
@@ -53,7 +53,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
     ['待补款', '20'],
     ['待使用', '30'],
     ['待收货', '31,40'],
-    ['退款/售后', '90,91,92,93'],
+    ['退款/售后', REFUND_CODES],
     ['已完成', '60'],
     ['已关闭', '50'],
     ['已失效', '51,52'],

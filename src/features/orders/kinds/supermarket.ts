@@ -15,7 +15,7 @@ import { handover } from '@/kit/handover'
 import { toast } from '@/platform/feedback'
 import { fromHere } from '@/shell/stack'
 import * as can from './actions'
-import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { decideRefund, soldGoods } from './soldGoods'
 
 // Orders at convenience stores.
@@ -96,7 +96,7 @@ export const supermarketOrders = goodsOrders<StoreOrder>({
     ['待付款', '10'],
     ['待送达', '20,21,22,30'],
     ['待到店/收货', '31,32'],
-    ['退换/售后', '90,91,92,93'],
+    ['退换/售后', REFUND_CODES],
     ['已完成', '50'],
     ['已取消', '40'],
     ['已关闭', '41'],

@@ -1,17 +1,22 @@
 import type { Ref } from 'vue'
+import type { Paging } from '@/records/common'
+import { readonly, ref } from 'vue'
+import { beginsAnew } from './usePagedList'
 
 /**
- * What somebody has typed, as a list takes it: it counts as it stands when the first page is asked for, and the
- * further pages belong to that, whatever is being typed by then.
+ * What somebody has typed, as a list takes it: it counts as it stands when the list begins anew. The further pages
+ * belong to that, and so does the same list loaded again, whatever is being typed by then. `text` is what the rows
+ * shown were looked for.
  *
  *     const name = asAtFirst(searchVal)
  *     const goods = usePagedList(page => $API.eCommerce.mallPageGoods.http({ ...page, name: name(page) }))
  */
 export function asAtFirst(typed: Ref<string>) {
-  let text = ''
-  return ({ page }: { page: number }) => {
-    if (page === 1)
-      text = typed.value
-    return text
+  const text = ref(typed.value)
+  function at(page: Paging) {
+    if (beginsAnew(page))
+      text.value = typed.value
+    return text.value
   }
+  return Object.assign(at, { text: readonly(text) })
 }

@@ -22,6 +22,10 @@ export const endsEarly = (reply: { datas?: unknown[] } | undefined, page: number
 /** An `isLast` for lists whose pages the server counts. */
 export const endsByCount = (reply: { pageTotal?: Numeric } | null | undefined, page: number) => page >= Number(reply?.pageTotal ?? 0)
 
+/** The first pages of lists that began anew, not of those that were only loaded again. */
+const beginnings = new WeakSet<Paging>()
+export const beginsAnew = (page: Paging) => beginnings.has(page)
+
 export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[] }, Row>>
 
 /**
@@ -63,13 +67,16 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   let isOld = false
 
   /** So many pages from the first one on, in place of what is shown; or the next one, after it. */
-  async function load(pages?: number) {
+  async function load(pages?: number, isAnew = false) {
     const from = pages ? 1 : page
+    const asked = Array.from({ length: pages ?? 1 }, (_, index): Paging => ({ page: from + index, pageSize }))
+    if (isAnew)
+      beginnings.add(asked[0])
     const mine = turn.value = {}
     asking.value = true
     failed.value = false
     try {
-      const replies = await Promise.all(Array.from({ length: pages ?? 1 }, (_, index) => call({ page: from + index, pageSize })))
+      const replies = await Promise.all(asked.map(page => call(page)))
       if (turn.value !== mine)
         return
       const found = replies.flatMap(reply => rows(reply) ?? [])
@@ -84,7 +91,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       list.value = [...keep, ...added]
       if (added.length)
         arrivals.value++
-      ended.value = isLast(replies.at(-1)!, from + replies.length - 1)
+      ended.value = isLast(replies.at(-1)!, asked.at(-1)!.page)
       total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0
       page = (pages ? 1 : page) + replies.filter(reply => rows(reply)?.length).length
       isOld = false
@@ -106,7 +113,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   function first() {
     list.value = []
     page = 1
-    return refresh()
+    ended.value = false
+    return load(1, true)
   }
 
   /** All pages shown, anew: the rows stay until the new ones are there, and whoever is far down stays there. */

@@ -49,7 +49,8 @@ it('a colleague is called as the number in the field says, and gets what was tic
   await tells('请选择权限')
   await expect.element(field('姓名')).toHaveValue(second.realName)
 
-  const tick = (name: RegExp) => screen().getByRole('checkbox', { name }).click()
+  // The permissions of the shop before this one are there to swipe back to.
+  const tick = (name: RegExp) => screen().getByRole('checkbox', { name }).last().click()
   await tick(/新增分类/)
   await tab('便利店').click()
   await tick(/全选/)

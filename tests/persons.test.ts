@@ -76,3 +76,20 @@ it('a pushed call-out waits for what is typed; whoever gives that up after all i
   $switchTabPage('/pages/tabbar/mine')
   await expect.poll(() => $userInfo().id).toBeUndefined()
 })
+
+it.each([
+  ['paying', '/pages/rechargeAmount/index', ['确认充值', '确认支付']],
+  ['buying', '/pages/areaSpecialty/goods/detail?goodsId=6001', ['加入购物车', '加入购物车']],
+])('whose session runs out while they are %s goes on there once they have signed in again', async (_, url, taps) => {
+  const world = await visit(url, { signedIn: true })
+  const last = page.getByRole('button', { name: taps[1], exact: true }).last()
+  await screen().getByRole('button', { name: taps[0] }).first().click()
+  world.fault(/(?:userRecharge|addCart)$/, { code: 402, msg: '登录已过期' })
+  await last.click()
+  await page.getByRole('button', { name: '去登录' }).click()
+  await expect.poll(route).toBe('pages/login/login')
+
+  $inLogin(world.signIn() as Login)
+  await expect.poll(route).toBe(url.slice(1).split('?')[0])
+  await expect.element(last).toBeVisible()
+})

@@ -11,7 +11,7 @@ import { closeSplash } from '@/platform/splash'
 import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
-import { fetchTabs, switchTab, top } from '@/shell/stack'
+import { fetchTabs, stack, switchTab, top } from '@/shell/stack'
 import { sameId } from './api/readers'
 import { reloadUser } from './person'
 import { isWorkUnsaved } from './unsaved'
@@ -60,10 +60,12 @@ function listenToPushes() {
   })
 }
 
-/** Somebody whose session has run out is known here for the sake of their unsaved work, and no longer. */
+const isSigningIn = () => stack.some(({ route }) => route.startsWith('pages/login/'))
+
+/** Somebody whose session has run out is known here while they may sign in again or have unsaved work, and no longer. */
 function watchLeftWork() {
   return watch(top, () => setTimeout(() => {
-    if (!$token() && $userInfo().id && !isWorkUnsaved())
+    if (!$token() && $userInfo().id && !isSigningIn() && !isWorkUnsaved())
       $store.user.leave()
   }, CLOSED))
 }

@@ -9,5 +9,15 @@ export function holdUnsaved(isUnsaved: () => unknown) {
   onScopeDispose(() => holders.delete(isUnsaved))
 }
 
+let acts = 0
+/** For what a person has set going: while it is under way, they are in the middle of something. */
+export function beginAct() {
+  acts++
+  return () => void acts--
+}
+
 /** Whether closing the screens would lose somebody's work. */
 export const isWorkUnsaved = () => holdsTyped() || [...holders].some(isUnsaved => isUnsaved())
+
+/** Whether somebody whose session runs out just now wants to go on here, once they have signed in again. */
+export const isInTheMiddle = () => acts > 0 || isWorkUnsaved()

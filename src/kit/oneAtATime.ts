@@ -1,4 +1,5 @@
 import { computed, shallowReactive } from 'vue'
+import { beginAct } from '@/app/unsaved'
 import { underFinger } from '@/platform/finger'
 
 /**
@@ -14,10 +15,12 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
       return
     underWay.add(mine)
     const settle = underFinger()
+    const endAct = beginAct()
     try {
       await run(...args)
     }
     finally {
+      endAct()
       underWay.delete(mine)
       settle()
     }

@@ -1,4 +1,5 @@
 import { inject, ref } from 'vue'
+import { beginAct } from '@/app/unsaved'
 import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
@@ -28,12 +29,16 @@ export function useSubmit() {
       return
     isLocked.value = true
     const settle = underFinger()
+    const endAct = beginAct()
     try {
       await send()
     }
     catch (reason) {
       isLocked.value = false
       throw reason
+    }
+    finally {
+      endAct()
     }
     question?.answer(true)
     if (isLeft)

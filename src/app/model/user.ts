@@ -1,7 +1,7 @@
 import type { Login } from '@/records/person'
 import type { UserInfo } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { isWorkUnsaved } from '@/app/unsaved'
+import { isInTheMiddle } from '@/app/unsaved'
 import { stack, top } from '@/shell/stack'
 import { $store } from '@/store'
 import { DEFAULT_BACKGROUND, DEFAULT_PHOTO } from '@/store/user'
@@ -27,7 +27,7 @@ export function $removeLoginStorage() {
   $setToken('')
 }
 
-/** Whoever signs in closes all screens, except to come back to work of their own that isn't saved yet. */
+/** Whoever signs in closes all screens, except to go on where their session ran out in the middle of something. */
 export function $inLogin(reply: Login) {
   const isBack = !$token() && sameId($userInfo().id, reply.user.id)
   $setLoginStorage(reply)
@@ -43,9 +43,9 @@ function openSignIn() {
     $navigateToPage(SIGN_IN)
 }
 
-/** The session has run out. For the sake of unsaved work, the phone still knows whose it was. */
+/** The session has run out. For the sake of what somebody was about to do, the phone still knows who it was. */
 export function $resetLogin() {
-  if (isWorkUnsaved())
+  if (isInTheMiddle())
     $setToken('')
   else
     $store.user.leave()

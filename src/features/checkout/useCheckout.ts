@@ -6,6 +6,7 @@ import { inject, ref } from 'vue'
 import { UNANSWERED } from '@/app/api/http'
 import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
+import { holdUnsaved } from '@/app/unsaved'
 import { sendOnce } from '@/kit/sendOnce'
 import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
@@ -70,6 +71,9 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   const remark = ref('')
   /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
   const isLocked = ref(false)
+
+  // Whoever has to sign in again on the way comes back to what they have chosen.
+  holdUnsaved(() => true)
 
   let isLeft = false
   let leaving: ReturnType<typeof setTimeout> | undefined

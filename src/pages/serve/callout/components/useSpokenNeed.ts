@@ -1,5 +1,6 @@
 import type { ChosenFile } from '@/platform/files'
 import { ref, shallowRef } from 'vue'
+import { holdUnsaved } from '@/app/unsaved'
 import { useMicrophone } from '@/kit/media/useMicrophone'
 import { record } from '@/platform/audio'
 import { say, toast } from '@/platform/feedback'
@@ -18,6 +19,7 @@ export function useSpokenNeed() {
   /** There is a recording, and a text that belongs to it. */
   const isSend = ref(false)
   const recording = shallowRef<ChosenFile>()
+  holdUnsaved(() => recording.value)
   const isTakenBack = () => btnTipState.value === 'cancel'
   let stop: (() => void) | undefined
 

@@ -153,6 +153,20 @@ it.each(NAMES)('%s: nobody orders at a price that the shop has raised meanwhile 
   expect(world.payments.at(-1)).toMatchObject({ cents: isGift ? 800 : 18_100 })
 })
 
+it('nobody orders to an address that another phone has changed meanwhile without having seen it', async () => {
+  await checkOut()
+  await cashDue('121')
+  const home = world.addresses[0]
+  home.addressDetail = '浙江省 杭州市 余杭区 新家 9 幢'
+  await payButton().click()
+  await tells('收货地址有变动，请确认后再支付')
+  await expect.element(screen().getByText(home.addressDetail)).toBeVisible()
+  expect(world.orders).toEqual([])
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.orders[0].receiver.address).toBe(home.addressDetail)
+})
+
 it('however often the button is tapped, one order is placed and paid', async () => {
   const { kind, asked } = await checkOut()
   await deduct('使用余额')

@@ -1,12 +1,13 @@
 import type { Price, PricedKind } from './usePricing'
 import type { EndpointName } from '@/app/api/named'
 import type { Deduction } from '@/records/checkout'
-import type { Numeric } from '@/records/user'
+import type { Numeric, ReceiveAddress } from '@/records/user'
 import { inject, ref } from 'vue'
 import { UNANSWERED } from '@/app/api/http'
 import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
 import { holdUnsaved } from '@/app/unsaved'
+import { readAddressBook } from '@/features/places/addressBook'
 import { sendOnce } from '@/kit/sendOnce'
 import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
@@ -40,6 +41,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   complaint?: () => string | undefined | false
   /** Reads anew what a price is made of that the server doesn't work out. */
   reread?: () => Promise<unknown>
+  /** Where it goes, as long as the buyer is shown that. */
+  goesTo?: () => ReceiveAddress | undefined
   /** While the amounts are being worked out, nothing that they depend on can be tapped. */
   isPatient?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
@@ -114,8 +117,18 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     return types === 'cancel'
   }
 
-  /** Without an answer nobody knows. */
-  async function costsTheSame() {
+  /** The address may have been changed on another phone, and the order would go there. */
+  async function goesWhereShown() {
+    const shown = kind.goesTo?.()
+    if (shown)
+      await readAddressBook()
+    const isSame = kind.goesTo?.() === shown
+    if (!isSame)
+      say('收货地址有变动，请确认后再支付')
+    return isSame
+  }
+
+  function costsTheSame() {
     async function reread() {
       await kind.reread?.()
       const before = price.value
@@ -123,12 +136,15 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       if (price.value === before)
         return Promise.reject()
     }
-    return stillCosts(() => amounts(price.value), reread).catch(() => false)
+    return stillCosts(() => amounts(price.value), reread)
   }
+
+  /** Without an answer nobody knows. */
+  const isAsShown = async () => await goesWhereShown() && costsTheSame()
 
   /** Also settles what costs no cash; whether that is paid remains undefined where no answer came. */
   async function place(create: () => Promise<PlacedOrder | undefined>) {
-    if (isLeft || !await costsTheSame())
+    if (isLeft || !await isAsShown().catch(() => false))
       return
     const order = await create()
     if (!order) {

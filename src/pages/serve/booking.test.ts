@@ -86,7 +86,9 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await due('0.00')
   await book().click()
   await tells('请选择地址')
-  $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[0], addressDetail: '火星' })
+  const [home, office] = world.addresses
+  home.addressDetail = '火星'
+  $store.sysConfig.updateChooseReceiveAddress({ ...home })
   await book().click()
   await tells('请选择服务时间')
   await chooseDate()
@@ -94,7 +96,7 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await tells('地图上找不到这个地址，请更换后重试')
   expect(world.asked(CREATE)).toEqual([])
 
-  $store.sysConfig.updateChooseReceiveAddress(world.addresses[0])
+  $store.sysConfig.updateChooseReceiveAddress({ ...office })
   await book().click()
   await tells('支付成功')
   await expect.poll(route).toBe(DETAIL)

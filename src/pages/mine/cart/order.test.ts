@@ -155,7 +155,8 @@ it('a store brings goods to where the map finds the address, or keeps them for w
 
 it('what the map doesn\'t know is neither priced nor ordered', async () => {
   const [home, office] = world.addresses
-  await checkOut(STORE, { address: { ...home, addressDetail: '无名之地' } })
+  home.addressDetail = '无名之地'
+  await checkOut(STORE)
   await button('重新计算').click()
   await expect.poll(() => world.asked(MAP)).toHaveLength(2)
   expect(world.asked(STORE.price)).toEqual([])

@@ -50,6 +50,7 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
   const checkout = useCheckout({
     backPage,
     reread,
+    goesTo: receiveAddress,
     things: () => [serveSpec.value!.id],
     choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
     price: async ({ spec, hours, held }, dePrices) => localPrice(money(spec.price).times(hours), dePrices.map(({ price }) => price), held),

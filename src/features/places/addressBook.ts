@@ -1,0 +1,21 @@
+import type { ReceiveAddress } from '@/records/user'
+import { sameId } from '@/app/api/readers'
+import { isSame } from '@/kit/isSame'
+
+/** The addresses in use stay those of the book, also after an entry was changed or deleted. */
+function reconcile(entries: ReceiveAddress[]) {
+  const { defaultReceiveAddress, chooseReceiveAddress, updateDefaultReceiveAddress, updateChooseReceiveAddress } = $store.sysConfig
+  const usual = entries.find(({ isDefault }) => Number(isDefault) === 1)
+  if (!isSame(usual, defaultReceiveAddress))
+    updateDefaultReceiveAddress(usual)
+  const chosen = entries.find(({ id }) => sameId(id, chooseReceiveAddress?.id))
+  if (!isSame(chosen, chooseReceiveAddress))
+    updateChooseReceiveAddress(chosen)
+}
+
+/** A person's addresses as the server has them by now: another phone may have changed the one that shows here. */
+export async function readAddressBook() {
+  const entries = await $API.address.getAddressList.http() ?? []
+  reconcile(entries)
+  return entries
+}

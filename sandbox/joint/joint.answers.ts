@@ -53,9 +53,11 @@ function unitRecord(world: World, user: User, unit: BusinessUnit) {
   }
 }
 
-/** A unit for whoever sits in it. */
+/** A unit for whoever sits in it; in a closed one nothing can be done any more. */
 function own({ world, user, input }: Call, id = input.careerId) {
   const unit = findUnit(world, id)
+  if (unit.isClosed)
+    refuse('该事业部已关闭')
   return unit.seats.some(({ userId }) => userId === user.id) ? unit : refuse('您不是该事业部成员')
 }
 

@@ -21,8 +21,11 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   world.fault('/app/projectRun/careerCreate', { code: 500, msg: '名称已被使用' })
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByRole('button', { name: '确认' }).click()
-  // What was typed is there still.
+  // What was typed is there still, and so is what somebody has called it meanwhile.
+  unit.name = '另一部手机起的名字'
   await page.getByRole('button', { name: '保存' }).click()
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('刚被改名为“另一部手机起的名字”')
+  await page.getByRole('alertdialog').getByRole('button', { name: '修改' }).click()
   await expect.element(screen().getByRole('heading', { name: '新名字' })).toBeVisible()
   expect(unit.name).toBe('新名字')
 
@@ -53,6 +56,12 @@ it('a unit is founded once, under a signature that isn\'t empty, in a region tha
   await at('cityArea')
   await screen().getByRole('button', { name: '浙江省' }).click()
   await screen().getByRole('radio', { name: '选择杭州市' }).click()
+  await button('确认选择').click()
+  await at('edit')
+  // Whoever thinks again finds it without looking for it.
+  await screen().getByPlaceholder('选择所属区域').click()
+  await at('cityArea')
+  await expect.element(screen().getByRole('radio', { name: '选择杭州市' })).toBeChecked()
   await button('确认选择').click()
   await at('edit')
 

@@ -53,8 +53,11 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   /** Raised by a view that still measures the rows of a page: only then is the page there. */
   const placing = ref(0)
   const loading = computed(() => asking.value || placing.value > 0)
-  /** Counts the pages that have brought something new. */
+  /** Counts the pages that have brought rows. */
   const arrivals = ref(0)
+  let lastIds = ''
+  /** How often the last page has come in a row. */
+  let times = 0
   const failed = ref(false)
   /** Only the server's word ends a list, never a page that is merely short. */
   const ended = ref(false)
@@ -89,7 +92,12 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
         return isNew
       })
       list.value = [...keep, ...added]
-      if (added.length)
+      // Known rows come again when others were put in front of them: those below are still to come. But a server that
+      // knows no pages sends the same ones for ever.
+      const ids = found.map(id).join()
+      times = ids === lastIds ? times + 1 : 1
+      lastIds = ids
+      if (added.length || (ids && times < 3))
         arrivals.value++
       ended.value = isLast(replies.at(-1)!, asked.at(-1)!.page)
       total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0
@@ -117,10 +125,10 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     return load(1, true)
   }
 
-  /** All pages shown, anew: the rows stay until the new ones are there, and whoever is far down stays there. */
-  function refresh() {
+  /** All pages shown, anew: the rows stay until the new ones are there, and whoever is far down stays there. At the top one page is enough. */
+  function refresh(pages = Math.max(page - 1, 1)) {
     ended.value = false
-    return load(Math.max(page - 1, 1))
+    return load(pages)
   }
 
   /** The next page, or after a failure the same again. */

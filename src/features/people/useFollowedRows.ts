@@ -1,5 +1,6 @@
 import type { PagedList } from '@/kit/usePagedList'
 import type { Numeric } from '@/records/user'
+import { turnRound } from '@/kit/turnRound'
 import { useReturn } from '@/kit/useReturn'
 
 /** Whether somebody or something in a list is followed, and how the server flips that. */
@@ -35,8 +36,7 @@ export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedL
     async toggle(row: Row) {
       // Its answer would come from before the change.
       await returning?.catch(() => {})
-      await flip(row)
-      await refresh(row)
+      await turnRound(() => rows.listed(row)?.isFollow, () => refresh(row), () => flip(row))
     },
   }
 }

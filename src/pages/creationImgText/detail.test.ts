@@ -81,6 +81,19 @@ it('an answer names the comment and the top one that it belongs under', async ()
   await expect.element(screen().getByText('好文章')).toBeVisible()
 })
 
+it('a comment whose answer was lost is shown, and not said twice unasked', async () => {
+  const world = written({ type: 'text', text: '一句话' })
+  await visit(ARTICLE, { world, signedIn: true })
+  await button('说点什么吧').click()
+  await screen().getByPlaceholder('说点什么吧').fill('好文章')
+  world.fault(COMMENT, { lost: true, carriedOut: true })
+  await button('发送').click()
+  await expect.element(screen().getByRole('article').filter({ hasText: '好文章' })).toBeInTheDocument()
+  await button('发送').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  expect(world.comments.filter(({ text }) => text === '好文章')).toHaveLength(1)
+})
+
 it('an article that fails to load can be asked for again; without blocks there is no talk', async () => {
   const world = written()
   world.fault('/app/head/headContent/headContentById', { lost: true })

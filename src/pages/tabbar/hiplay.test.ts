@@ -119,6 +119,51 @@ it('following an author counts for all videos of theirs; a collected video is co
   await expect.poll(() => world.marks.length).toBe(1)
 })
 
+it('a second tap after a lost answer takes nothing back; nor does one on a phone that hasn\'t heard of the first', async () => {
+  const world = filmWorld()
+  world.follows = []
+  world.marks = []
+  await visit(HIPLAY, { world, signedIn: true })
+  await tab('视频').click()
+  const video = inFront(world.videos[0].title)
+  const follow = video.getByRole('button', { name: '关注' })
+  await expect.element(follow).toBeVisible()
+  world.follows = [{ userId: 1001, followedId: world.videos[0].userId }]
+  await follow.click()
+  await expect.element(follow).not.toBeInTheDocument()
+  expect(world.follows).toHaveLength(1)
+
+  const collect = video.getByRole('button', { name: '收藏' })
+  const isCollected = () => collect.element().querySelector('img')!.src.includes('active')
+  world.fault('/app/space/appUserCollect/addUserCollect', { lost: true, carriedOut: true })
+  await collect.click()
+  await expect.element(page.getByText('服务器维护中，无法请求')).toBeVisible()
+  await collect.click()
+  await expect.poll(isCollected).toBe(true)
+  expect(world.marks).toHaveLength(1)
+  await collect.click()
+  await expect.poll(isCollected).toBe(false)
+  expect(world.marks).toEqual([])
+})
+
+it('under a feed that others went on writing in, the older comments still come', async () => {
+  const world = filmWorld()
+  const [sample] = world.comments
+  const say = (count: number, first: number, time: number) => world.comments.push(...Array.from({ length: count }, (_, index) => (
+    { ...sample, id: first + index, what: 'video' as const, contentId: world.videos[0].id, rootId: 0, parentId: 0, text: `第${first + index}句`, time: time - index })))
+  world.comments = []
+  say(25, 100, 1000)
+  await visit(HIPLAY, { world, signedIn: true })
+  await tab('视频').click()
+  await inFront(world.videos[0].title).getByRole('button', { name: '评论' }).click()
+  const panel = page.getByRole('dialog')
+  await expect.element(panel.getByText('第109句')).toBeInTheDocument()
+  // A whole page: the next one is the one that has been read.
+  say(10, 200, 2000)
+  panel.element().querySelector('.screen-scroll')!.scrollTo(0, 9999)
+  await expect.element(panel.getByText('第110句')).toBeInTheDocument()
+})
+
 it('strangers watch and read the titles; anything more leads to the sign-in', async () => {
   const world = await openFeed(false)
   await inFront('今天的第一筐蟹').getByRole('button', { name: '收藏' }).click()

@@ -1,7 +1,9 @@
 import type { CommentKind } from './kinds'
 import type { PagedList } from '@/kit/usePagedList'
 import type { Numeric } from '@/records/user'
-import type { Comment } from '@/records/works'
+import type { Comment, NewComment } from '@/records/works'
+import { UNANSWERED } from '@/app/api/http'
+import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { endsByCount, usePagedList } from '@/kit/usePagedList'
 
@@ -20,23 +22,40 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
   /** The top comment that an answer to this one belongs under. */
   const rootOf = ({ id, rootId }: Comment) => Number(rootId) > 0 ? rootId : id
 
+  const listOf = (comment: Comment) => Number(comment.rootId) > 0 ? answersTo({ ...comment, id: comment.rootId }) : roots
+
+  /** Without an answer only the server knows whether it happened. */
+  const readAgain = (list: PagedList<Comment>) => (reason: unknown) => {
+    if (reason === UNANSWERED)
+      void list.refresh()
+    throw reason
+  }
+
+  const once = askBeforeAgain('comment')
+  async function send(comment: NewComment, list: PagedList<Comment>) {
+    let sent: Comment | undefined
+    await once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, async () => sent = await kind.add(work.id, comment)).catch(readAgain(list))
+    if (sent)
+      list.list.value.unshift(sent)
+    else
+      void list.refresh()
+  }
+
   async function add(commentContent: string, target?: Comment) {
-    if (!target) {
-      roots.list.value.unshift(await kind.add(work.id, { coverUserId: work.createBy, commentContent }))
-      return
-    }
+    if (!target)
+      return send({ coverUserId: work.createBy, commentContent }, roots)
     const rootId = rootOf(target)
-    const answer = await kind.add(work.id, { coverUserId: target.userId, commentContent, parentId: target.id, rootId })
-    const { list, ended } = answersTo({ ...target, id: rootId })
+    const answers = answersTo({ ...target, id: rootId })
+    const isAlone = !answers.list.value.length
+    await send({ coverUserId: target.userId, commentContent, parentId: target.id, rootId }, answers)
     // Whoever has answered without unfolding the others sees the own answer alone.
-    ended.value ||= !list.value.length
-    list.value.unshift(answer)
+    answers.ended.value ||= isAlone
   }
 
   const like = oneAtATime(async (comment: Comment) => {
     const { id, isLike, likeCount } = comment
     const wasLiked = Number(isLike) === 1
-    await kind.like({ id, status: isLike ?? 0 })
+    await kind.like({ id, status: isLike ?? 0 }).catch(readAgain(listOf(comment)))
     comment.isLike = wasLiked ? 0 : 1
     comment.likeCount = Number(likeCount ?? 0) + (wasLiked ? -1 : 1)
   }, ({ id }) => id)

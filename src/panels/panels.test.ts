@@ -41,8 +41,7 @@ it('a download that fails can be tried again, and is installed also when the pan
   }
 
   pressBack()
-  let arrive = () => {}
-  world.fault(PACKAGE, { delay: new Promise<void>(done => arrive = done) })
+  const arrive = world.hold(PACKAGE)
   await button('立即更新').click()
   await button('正在准备下载的资源').click()
   await button('关闭').click()

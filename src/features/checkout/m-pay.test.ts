@@ -92,8 +92,7 @@ it('a pay call that fails leaves the sheet ready for another try', async () => {
 
 it('a sheet closed while its call is under way charges nobody', async () => {
   const world = await openCashier({ closeBtnAlert: false })
-  let arrive = () => {}
-  world.fault(PAY, { delay: new Promise<void>(resolve => arrive = resolve) })
+  const arrive = world.hold(PAY)
   await button().click()
   await screen().getByRole('button', { name: '关闭' }).click()
   arrive()

@@ -12,10 +12,9 @@ afterEach(() => void vi.restoreAllMocks())
 
 const current = () => $store.sysConfig.getCurrentPosition
 
-/** Answers of this path wait until the result is called. */
+/** The next answer of this path waits until the result is called; then it has time to do what it may. */
 function hold(world: World, path: string) {
-  let letGo!: () => void
-  world.fault(path, { delay: new Promise<void>(done => letGo = done) })
+  const letGo = world.hold(path)
   return async () => {
     letGo()
     await new Promise(done => setTimeout(done, 100))

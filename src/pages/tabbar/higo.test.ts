@@ -24,10 +24,9 @@ function pull() {
 
 it('only the goods of the category in front show, however late another one\'s arrive', async () => {
   const world = await visit('/pages/tabbar/higo')
-  let arrive = () => {}
   await expect.element(tab('食品')).toBeVisible()
   expect(asked(world, GOODS)).toEqual([])
-  world.fault(GOODS, { delay: new Promise<void>(done => arrive = done) })
+  const arrive = world.hold(GOODS)
   await tab('食品').click()
   await tab('家居').click()
   await expect.element(screen().getByText('锅具厨具')).toBeVisible()

@@ -137,8 +137,7 @@ describe('the orders', () => {
   it('an answer that comes after another kind was chosen is dropped', async () => {
     const world = createWorld()
     world.orders = world.orders.filter(({ kind }) => kind === 'eCommerce')
-    let arrive = () => {}
-    world.fault(`${ORDERS}/orderBuyList`, { delay: new Promise<void>(resolve => arrive = resolve) })
+    const arrive = world.hold(`${ORDERS}/orderBuyList`)
     await visit(MINE, { world, signedIn: true })
     await tab('便利').click()
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()

@@ -42,12 +42,6 @@ function stock(shopId: number, shelf: number, count: number) {
   }))
 }
 
-function hold(path: string) {
-  let letGo = () => {}
-  world.fault(path, { delay: new Promise<void>(resolve => letGo = resolve) })
-  return () => letGo()
-}
-
 function toBottom() {
   const scroller = [...document.querySelectorAll('.screen-scroll')].at(-1)!
   scroller.scrollTo({ top: 0 })
@@ -100,7 +94,7 @@ it('a quantity changed twice ends at the last wish, a refused one at what the se
   await bag(2).click()
   const count = sheet('购物袋').getByRole('status')
   const plus = sheet('购物袋').getByRole('button', { name: '增加' })
-  const letGo = hold(`${CART}/updateCartNum`)
+  const letGo = world.hold(`${CART}/updateCartNum`)
   await plus.click()
   await plus.click()
   await expect.element(count).toHaveTextContent('4')
@@ -119,7 +113,7 @@ it('the specialties\' shop asks for as many pages as the server counts, and for 
   stock(3001, 3111, 23)
   await open('area')
   await expect.element(card('第10件')).toBeInTheDocument()
-  const letGo = hold(SHELF)
+  const letGo = world.hold(SHELF)
   /** What comes into sight may still change its height. */
   const scrolledTo = (pages: number) => expect.poll(() => {
     toBottom()
@@ -140,7 +134,7 @@ it('the specialties\' shop asks for as many pages as the server counts, and for 
 it('a search keeps to the category, a later one wins, and an empty category says so', async () => {
   await open('mall')
   await expect.element(card('铸铁珐琅炖锅')).toBeVisible()
-  const letGo = hold(SHELF)
+  const letGo = world.hold(SHELF)
   const field = screen().getByRole('searchbox')
   await field.fill('抹布')
   await screen().getByRole('button', { name: '搜索' }).click()
@@ -157,7 +151,7 @@ it('a search keeps to the category, a later one wins, and an empty category says
 it('goods go from the shelf of a convenience store into the bag and out of it, as often as tapped', async () => {
   await open('supermarket')
   const water = card('山泉饮用水')
-  const letGo = hold(`${CART}/addCart`)
+  const letGo = world.hold(`${CART}/addCart`)
   await water.getByRole('button', { name: '加入购物袋' }).click()
   await water.getByRole('button', { name: '加入购物袋' }).click()
   await water.getByRole('button', { name: '加入购物袋' }).click()
@@ -171,7 +165,7 @@ it('goods go from the shelf of a convenience store into the bag and out of it, a
   await expect.element(card('茉莉花茶').getByRole('button', { name: '减少' })).not.toBeInTheDocument()
 
   await bag(3).click()
-  const late = hold(`${CART}/getCart`)
+  const late = world.hold(`${CART}/getCart`)
   await sheet('购物袋').getByRole('button', { name: '增加' }).click()
   await sheet('购物袋').getByRole('button', { name: '立即购买' }).click()
   late()
@@ -242,7 +236,7 @@ it('the home tab shows the nearest store, and after a move the next one with not
   const goods = '/app/region/appRegionGoods/selectShopGoodsListUser'
   toBottom()
   await expect.poll(() => asked(goods).length).toBe(2)
-  const letGo = hold(goods)
+  const letGo = world.hold(goods)
   await screen().getByRole('tab', { name: '零食' }).click()
   $store.sysConfig.updateCurrentPosition({ ...HERE, lat: far.lat, log: far.lon })
   await expect.element(screen().getByRole('heading', { name: far.shopName })).toBeVisible()

@@ -34,13 +34,6 @@ function asked(world: World) {
     .map(({ path, input }) => `${path.split('/').at(-1)} ${input.fileNum ?? input.file}`)
 }
 
-/** Holds the next reply from this path back until it is let go. */
-function holdBack(world: World, path: string) {
-  let letGo = () => {}
-  world.fault(path, { delay: new Promise<void>(done => letGo = done) })
-  return letGo
-}
-
 afterEach(() => void vi.unstubAllGlobals())
 
 it('files up to 5 MiB go whole, larger ones in parts, and what the server holds not at all', async () => {
@@ -56,7 +49,7 @@ it('files up to 5 MiB go whole, larger ones in parts, and what the server holds 
 
 it('a back press in the middle cancels: no further part goes up, and the late reply changes nothing', async () => {
   const { world, events, choose } = await openUploader()
-  const letGo = holdBack(world, '/file/file/partUpload')
+  const letGo = world.hold('/file/file/partUpload')
   choose(file(2 * SLICE))
   await expect.element(screen().getByText('上传中(1/1)')).toBeVisible()
   await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
@@ -91,7 +84,7 @@ it('a file that fails ends its whole batch', async () => {
   const { world, events, choose } = await openUploader()
   for (const fault of [{ code: 500 }, { body: '<html>' }, { body: '{"code":200,"status":400,"data":"/1.png"}' }, { lost: true }]) {
     events.length = 0
-    const letGo = holdBack(world, '/file/file/upload')
+    const letGo = world.hold('/file/file/upload')
     choose(file(1), file(2), file(3))
     await expect.poll(() => asked(world).length).toBe(1)
     world.fault('/file/file/upload', fault)
@@ -103,7 +96,7 @@ it('a file that fails ends its whole batch', async () => {
 
 it('a batch cut off by a lost network starts anew when it is back', async () => {
   const { world, events, choose } = await openUploader()
-  holdBack(world, '/file/file/partUpload')
+  world.hold('/file/file/partUpload')
   choose(file(1), file(SLICE + 1))
   await expect.poll(() => asked(world).length).toBe(3)
 

@@ -1,6 +1,6 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
-import { machineOf } from '../orders/orders'
+import { machineOf } from '../orders/machines'
 import { countMarks } from '../people/marks'
 import { find, get } from '../route'
 import { stageOf } from '../selling/account'

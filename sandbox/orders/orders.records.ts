@@ -5,7 +5,7 @@ import type { Line, Order } from './orders'
 import type { Refund } from './refunds'
 import { timeText } from '../time'
 import { yuan } from '../wallet/money'
-import { machineOf } from './orders'
+import { machineOf } from './machines'
 import { REFUND_TEXTS, refundable, refundOf } from './refunds'
 
 // How prices, orders and refunds look to the app: the same figures under the names of each dialect.

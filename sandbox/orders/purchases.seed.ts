@@ -1,9 +1,11 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
-import type { Order, OrderKind } from './orders'
+import type { Order } from './orders'
+import type { OrderKind } from './machines'
 import { find } from '../route'
 import { receivePayment } from '../wallet/payments'
-import { cancelOrder, declineOrder, payOrders, placeOrders, step } from './orders'
+import { cancelOrder, declineOrder, payOrders, step } from './orders'
+import { placeOrders } from './placing'
 import { applyRefund, decideRefund } from './refunds'
 import { ship } from './shipping'
 

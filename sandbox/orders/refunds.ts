@@ -1,10 +1,12 @@
 import type { Share } from '../wallet/money'
 import type { World } from '../world'
-import type { Line, Order, OrderKind } from './orders'
+import type { Line, Order } from './orders'
+import type { OrderKind } from './machines'
 import { find, refuse } from '../route'
 import { SHARES, sum } from '../wallet/money'
 import { move } from '../wallet/wallets'
-import { machineOf, restock, step } from './orders'
+import { machineOf } from './machines'
+import { restock, step } from './orders'
 
 export const REFUND_TEXTS = { 90: '待商家确认', 91: '退款中', 92: '商家已拒绝', 93: '已退款' }
 

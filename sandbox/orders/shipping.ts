@@ -1,5 +1,6 @@
 import type { World } from '../world'
-import type { Order, OrderKind, Shipment } from './orders'
+import type { Order, Shipment } from './orders'
+import type { OrderKind } from './machines'
 import { refuse } from '../route'
 import { timeText } from '../time'
 import { step } from './orders'

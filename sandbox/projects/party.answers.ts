@@ -1,5 +1,5 @@
 import type { Call } from '../route'
-import { machineOf } from '../orders/orders'
+import { machineOf } from '../orders/machines'
 import { find, get, post } from '../route'
 import { accountOf, incomeOf, setAccount, stageOf, takeOut, withdrawalInfo, withdrawalRows } from '../selling/account'
 import { fillStaff } from '../selling/subjects'

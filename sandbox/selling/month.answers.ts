@@ -1,5 +1,5 @@
 import type { Call } from '../route'
-import { machineOf } from '../orders/orders'
+import { machineOf } from '../orders/machines'
 import { get } from '../route'
 import { serviceFigures } from '../services/month'
 import { dayOf } from '../time'

@@ -1,4 +1,4 @@
-import type { OrderKind } from '@sandbox/orders/orders'
+import type { OrderKind } from '@sandbox/orders/machines'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, tells } from '@tests/person'

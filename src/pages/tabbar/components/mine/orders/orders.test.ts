@@ -1,4 +1,5 @@
-import type { Order, OrderKind } from '@sandbox/orders/orders'
+import type { Order } from '@sandbox/orders/orders'
+import type { OrderKind } from '@sandbox/orders/machines'
 import { findShow } from '@sandbox/films/cinemas'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'

@@ -1,7 +1,7 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
-import type { Order } from './orders'
 import type { OrderKind } from './machines'
+import type { Order } from './orders'
 import { find } from '../route'
 import { receivePayment } from '../wallet/payments'
 import { cancelOrder, declineOrder, payOrders, step } from './orders'

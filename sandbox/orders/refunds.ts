@@ -1,7 +1,7 @@
 import type { Share } from '../wallet/money'
 import type { World } from '../world'
-import type { Line, Order } from './orders'
 import type { OrderKind } from './machines'
+import type { Line, Order } from './orders'
 import { find, refuse } from '../route'
 import { SHARES, sum } from '../wallet/money'
 import { move } from '../wallet/wallets'

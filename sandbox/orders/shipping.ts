@@ -1,6 +1,6 @@
 import type { World } from '../world'
-import type { Order, Shipment } from './orders'
 import type { OrderKind } from './machines'
+import type { Order, Shipment } from './orders'
 import { refuse } from '../route'
 import { timeText } from '../time'
 import { step } from './orders'

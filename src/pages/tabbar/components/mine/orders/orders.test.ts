@@ -1,5 +1,5 @@
-import type { Order } from '@sandbox/orders/orders'
 import type { OrderKind } from '@sandbox/orders/machines'
+import type { Order } from '@sandbox/orders/orders'
 import { findShow } from '@sandbox/films/cinemas'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'

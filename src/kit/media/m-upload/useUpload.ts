@@ -30,7 +30,7 @@ const choosers: Partial<Record<Choice['type'], (count: number) => Promise<(Chose
 
 function idle() {
   return {
-  /** Blank while nobody waits for files. */
+    /** Blank while nobody waits for files. */
     type: '' as Choice['type'],
     count: 1,
     filesList: [] as FileRecord[],
@@ -40,7 +40,7 @@ function idle() {
 }
 
 /** Sends the files of a batch one after another, and all anew when a lost network comes back. */
-export function useBatch(host: Host) {
+export function useUpload(host: Host) {
   const state = shallowReactive(idle())
   let attempt = new AbortController()
   let hasChosen = false

@@ -13,6 +13,7 @@ const INFO = 'ios/App/App/Info.plist'
 const ASSETS = 'ios/App/App/Assets.xcassets'
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 const RES = 'android/app/src/main/res'
+const ACTIVITY = 'android/app/src/main/java/app/velmora/MainActivity.java'
 
 /** What the iPhone says when it asks. */
 const QUESTIONS = {
@@ -41,6 +42,16 @@ const STYLES = `<?xml version="1.0" encoding="utf-8"?>
     </style>
 </resources>
 `
+
+/** Letters grow with the phone's own setting, as far as buttons and figures have room for them. */
+const LETTERS = `BridgeActivity {
+    @Override
+    protected void onCreate(android.os.Bundle savedInstanceState) {
+        super.onCreate(savedInstanceState);
+        android.webkit.WebSettings settings = getBridge().getWebView().getSettings();
+        settings.setTextZoom(Math.min(settings.getTextZoom(), 130));
+    }
+}`
 
 /** Every picture is the logo: its file, its size in pixels and its look there. Phones make smaller ones themselves. */
 const ROUNDED = 'svg { clip-path: inset(0 round 22.65%) }'
@@ -99,6 +110,7 @@ change(MANIFEST, {
   '<activity\n': '<activity\n            android:screenOrientation="portrait"\n',
   '</manifest>': `${PERMISSIONS.map(name => `    <uses-permission android:name="android.permission.${name}" />\n`).join('')}</manifest>`,
 })
+change(ACTIVITY, { 'BridgeActivity {}': LETTERS })
 writeFileSync(`${RES}/values/styles.xml`, STYLES)
 writeFileSync(INFO, plist.build({
   ...plist.parse(readFileSync(INFO, 'utf8')),

@@ -32,8 +32,10 @@ let [width, height] = [innerWidth, innerHeight]
 addEventListener('resize', () => [width, height] = [innerWidth, innerHeight])
 
 export const screenHeight = () => height
-/** Pixels of one of the 750 layout units; on a tablet or a desk they stay as on a phone. */
-export const layoutUnit = () => (width > 960 ? 375 : width) / 750
+/** As the style sheet has it: a tablet, a desk or a phone held sideways. */
+const isWide = () => width > 960 || (width >= 560 && height <= 500)
+/** Pixels of one of the 750 layout units. On a wide screen they stay as on a phone held upright. */
+export const layoutUnit = () => (isWide() ? 375 : width) / 750
 
 export function statusBarHeight() {
   const probe = document.body.appendChild(document.createElement('div'))

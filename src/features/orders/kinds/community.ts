@@ -47,7 +47,13 @@ const redeem: Action = {
 
 export const communityStates: OrderStates<CommunityOrder> = {
   10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay], detail: [cancelOrder, surePayOpened] },
-  20: { word: '待接单', amountName: '实付现金', list: [applyRefund('是否申请退款', '不想要了')], detail: [applyRefund('是否确认退款！', '不要了')], seller: { list: [serve('拒绝接单', 'refuseOrder', '订单已取消'), serve('接单备货', 'takeOrder', '已接单请及时备货')] } },
+  20: {
+    word: '待接单',
+    amountName: '实付现金',
+    list: [applyRefund('是否申请退款', '不想要了')],
+    detail: [applyRefund('是否确认退款！', '不要了')],
+    seller: { list: [serve('拒绝接单', 'refuseOrder', '订单已取消'), serve('接单备货', 'takeOrder', '已接单请及时备货')] },
+  },
   21: { word: '商家拒绝接单', amountName: '应付现金' },
   30: { word: '备货中', amountName: '实付现金', seller: { list: [serve('备货完成', 'stockOrder', '备货完成')] } },
   31: { word: '待自提', amountName: '实付现金', seller: { list: [redeem] } },

@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, visit } from '@tests/app'
+import { tells } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
@@ -72,4 +73,20 @@ it('an uncaught error is kept, the last one only; a refused request is none', as
   void Promise.reject(new Error('second'))
   void Promise.reject(402)
   await expect.poll(() => JSON.parse(localStorage.errlog ?? '{}').message).toBe('second')
+})
+
+it('a share code is looked up again after a lost answer, but not once the server has refused it', async () => {
+  const copied = new ClipboardItem({ 'text/plain': new Blob(['打开看看】GONE「'], { type: 'text/plain' }) })
+  vi.spyOn(navigator.clipboard, 'read').mockResolvedValue([copied])
+  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+  const world = createWorld()
+  const lookups = () => world.asked('/app/sys/sysShare/getByCode').length
+  world.fault('/app/sys/sysShare/getByCode', { lost: true })
+  await visit(undefined, { world, signedIn: true })
+  await expect.poll(lookups).toBe(1)
+  await expect.poll(() => (comeBack(), lookups())).toBe(2)
+  await tells('分享口令已失效')
+  comeBack()
+  await new Promise(resolve => setTimeout(resolve, 200))
+  expect(lookups()).toBe(2)
 })

@@ -12,6 +12,7 @@ import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
 import { fetchTabs, stack, switchTab, top } from '@/shell/stack'
+import { UNANSWERED } from './api/http'
 import { sameId } from './api/readers'
 import { reloadUser } from './person'
 import { isWorkUnsaved } from './unsaved'
@@ -108,15 +109,28 @@ async function checkForUpdate() {
 const SHARE_CODE = /】(\S*)「/
 
 /** A share code that a web page left in the clipboard opens its screen. */
-async function openSharedScreen() {
-  if (!isBound() || !$userInfo().id)
-    return
-  const code = (await readText())?.match(SHARE_CODE)?.[1]
-  if (code === undefined)
-    return
-  const url = await $API.sysConfig.getAppPage.http({ code })
-  await writeText('')
-  $navigateToPage(url)
+function watchShareCodes() {
+  /** Still in the clipboard, though the server has answered it: whoever comes back to the app needn't hear that each time. */
+  let answered: string | undefined
+  async function openSharedScreen() {
+    if (!isBound() || !$userInfo().id)
+      return
+    const code = (await readText())?.match(SHARE_CODE)?.[1]
+    if (code === undefined || code === answered)
+      return
+    try {
+      const url = await $API.sysConfig.getAppPage.http({ code })
+      await writeText('').catch(() => answered = code)
+      $navigateToPage(url)
+    }
+    catch (reason) {
+      // Whoever went to sign in first, or had no network, gets another try.
+      if (reason && reason !== 'sure' && reason !== UNANSWERED)
+        answered = code
+    }
+  }
+  void openSharedScreen()
+  return onForeground(openSharedScreen)
 }
 
 /** What every request goes by, so it is known before there is a screen that could send one. */
@@ -157,8 +171,7 @@ export async function startUp() {
   // One after the other: on a slow line, the tab that is tapped first would wait for all of them.
   void fetchTabs().then(fetchPanels)
 
-  void quietly(openSharedScreen())
-  stops.push(onForeground(() => void quietly(openSharedScreen())))
+  stops.push(watchShareCodes())
   return () => stops.forEach(stop => stop())
 }
 

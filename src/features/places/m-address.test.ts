@@ -38,3 +38,15 @@ it('a region tree that did not load is asked for again', async () => {
   await tap('加载失败，点击重试')
   await expect.element(screen().getByText('浙江省')).toBeVisible()
 })
+
+it('a city without districts can be lived in', async () => {
+  const world = createWorld()
+  world.fault('/app/sys/sysCity/getCityCache', { data: [{ id: 440000, extName: '广东省', sysCityChildList: [{ id: 441900, extName: '东莞市' }] }] })
+  const sure = vi.fn()
+  await visitHost(() => h(MAddress, { onSure: sure }), { world })
+  await tap('广东省')
+  await tap('东莞市')
+  await screen().getByRole('listitem').getByText('东莞市').click()
+  await tap('确定')
+  await expect.poll(() => sure.mock.lastCall?.[0]).toMatchObject({ city: { id: 441900 }, district: { id: 441900, extName: '东莞市' } })
+})

@@ -98,10 +98,10 @@ export const isUnpaid = (order: Order) => order.status === machineOf(order).unpa
 
 const goodsOf = (world: World, { goodsId }: Line) => allGoods(world).find(({ id }) => id === goodsId)
 
-/** Who has to serve an order at once hears that it has come in. */
-function ring(world: World, { kind, shopId }: Order) {
+/** Whoever works in the shop hears that an order has come in. */
+function ring(world: World, { shopId }: Order) {
   const shop = world.shops.find(({ id }) => id === shopId)
-  if (shop && ['supermarket', 'community'].includes(kind))
+  if (shop)
     world.users.filter(user => worksIn(world, user, shop)).forEach(({ id }) => world.push(id, { type: 'order' }))
 }
 

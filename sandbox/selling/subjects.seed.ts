@@ -4,7 +4,7 @@ import { PEOPLE } from '../people/people.seed'
 import { MENU } from './menu.seed'
 
 /** Who runs which company, by the numbers of its first shop; the others belong to the rest of the people in turn. */
-const OWNERS: Record<number, number> = { 3001: 1002, 3002: 1001, 3003: 1003, 3005: 1013, 3006: 1010, 3009: 1011, 3010: 1020, 8505: 1001, 330100: 1001 }
+const OWNERS: Record<number, number> = { 3001: 1002, 3002: 1001, 3003: 1003, 3005: 1013, 3006: 1010, 3009: 1011, 3010: 1020, 8505: 1001, 8605: 1015, 330100: 1001 }
 
 /** An entry of the menu that a shop has more than one of may be granted singly. */
 function granted(type: number, names: string[]) {

@@ -84,7 +84,10 @@ it('a share code is looked up again after a lost answer, but not once the server
   world.fault('/app/sys/sysShare/getByCode', { lost: true })
   await visit(undefined, { world, signedIn: true })
   await expect.poll(lookups).toBe(1)
-  await expect.poll(() => (comeBack(), lookups())).toBe(2)
+  await expect.poll(() => {
+    comeBack()
+    return lookups()
+  }).toBe(2)
   await tells('分享口令已失效')
   comeBack()
   await new Promise(resolve => setTimeout(resolve, 200))

@@ -30,6 +30,10 @@ it('asks for all texts in turn and hands them back as they were typed', async ()
   await sheet.getByRole('textbox').fill('')
   await sheet.getByRole('button', { name: '保存' }).click()
   expect(await remark).toBe('')
+
+  const more = askText({ title: '补库存', text: 12000, maxLength: 4 })
+  await screen().getByRole('dialog', { name: '补库存' }).getByRole('button', { name: '保存' }).click()
+  expect(await more).toBe('12000')
 })
 
 it('closed, left by the back key or with its screen, it answers nothing', async () => {

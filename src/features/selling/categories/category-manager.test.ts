@@ -50,6 +50,18 @@ it('whoever renames what has just got another name hears of it first; its new de
   expect(category).toMatchObject({ name: '卧室', contentDescribe: '一年四季' })
 })
 
+it('a name longer than anybody could type here stays whole when something else is changed', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  const name = '床上用品,四件套'
+  const category = Object.assign(categoriesOf(world)[1], { name })
+  await button('搜索').click()
+  await button(`编辑：${name}`).click()
+  await field('请输入分类描述').fill('一年四季')
+  await button('修改分类').click()
+  await tells('修改成功')
+  expect(category).toMatchObject({ name, contentDescribe: '一年四季' })
+})
+
 it('what a search finds has its own categories beside it, and can\'t be put in order', async () => {
   await visitBackOffice('eCommerce/type/index')
   await expect.element(button('锅具清洁')).toBeVisible()

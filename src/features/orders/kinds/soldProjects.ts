@@ -7,7 +7,8 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
 import { askedBack, countedLeft, projectLine } from '@/features/orders/orderLine'
-import { showRedeemed } from '@/features/orders/redeem/redeem'
+import { showsRedeemed } from '@/features/orders/redeem/redeem'
+import { checkReceiver } from '@/features/orders/shipping/checkReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { openOrder, statusTabs } from './goodsOrders'
@@ -34,13 +35,22 @@ function confirmRest(confirmVal: string): Action {
 const redeem: Action = {
   name: '扫码核销',
   question: useUp,
-  change: async ({ qrCode = '' }) => showRedeemed(await manage.scanConfirm.http({ qrCode }), SUCCESS),
+  async change({ qrCode = '' }) {
+    const show = showsRedeemed(SUCCESS)
+    show(await manage.scanConfirm.http({ qrCode }))
+  },
 }
 const send = askBeforeAgain('projectDispatchBill')
 const ship: Action = {
   name: '快递发货',
-  change: async ({ orderNo: orderSn, projectOrderGoodsList: [{ id }] }) =>
-    await sendParcel(parcel => send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))) !== undefined,
+  async change(order) {
+    const { orderNo: orderSn, projectOrderGoodsList: [{ id }] } = order
+    const parcel = await sendParcel(async (parcel) => {
+      await checkReceiver(order, await manage.getOrderById.http({ id: order.id }))
+      await send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))
+    })
+    return parcel !== undefined
+  },
 }
 
 export const soldProjectStates: OrderStates<ProjectOrder> = {

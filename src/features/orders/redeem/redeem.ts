@@ -3,6 +3,7 @@ import type { DialogOptions } from '@/app/dialogs'
 import type { Redeemed } from '@/records/projects'
 import { handover } from '@/kit/handover'
 import { say } from '@/platform/feedback'
+import { fromHere } from '@/shell/stack'
 
 /** How one kind of orders is handed out against the buyer's code. */
 export interface RedeemKind {
@@ -19,9 +20,15 @@ export interface RedeemKind {
 /** What was handed out, for the screen that shows it. */
 export const successlist = handover<Redeemed>('successlist')
 
-export function showRedeemed(redeemed: Redeemed, screen: string) {
-  successlist.give(redeemed)
-  $navigateToPage(screen)
+/** Asked before a code is used up, it gives the way to show what was handed out: whoever has gone on meanwhile isn't taken away from there. */
+export function showsRedeemed(screen: string) {
+  const isStillHere = fromHere()
+  return (redeemed: Redeemed) => {
+    if (!isStillHere())
+      return say('核销成功')
+    successlist.give(redeemed)
+    $navigateToPage(screen)
+  }
 }
 
 /** Reads a code with the camera; undefined for none, and for one that belongs to something else. */

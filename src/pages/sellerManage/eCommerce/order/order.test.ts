@@ -121,3 +121,25 @@ it('an order that has ended meanwhile offers no shipping', async () => {
   await expect.element(screen().getByText('已关闭')).toBeVisible()
   await expect.element(button('确认发货')).toBeDisabled()
 })
+
+it('a buyer who names another address while the parcel is packed gets it there, or later', async () => {
+  const world = createWorld()
+  const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!
+  world.orders = [order]
+  world.refunds = []
+  await openDesk(world, '待处理')
+  await button('去发货').click()
+  await screen().getByPlaceholder('请选择物流公司').click()
+  await screen().getByRole('button', { name: '中通快递' }).click()
+  await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
+  await screen().getByRole('radio', { name: '按订单发货' }).click()
+  order.receiver = { ...order.receiver, address: '文一西路 998 号' }
+  await button('确认发货').click()
+  await expect.element(dialog().getByText('文一西路 998 号')).toBeVisible()
+  await dialog().getByRole('button', { name: '取消' }).click()
+  expect(order.shipments).toEqual([])
+  await button('确认发货').click()
+  await dialog().getByRole('button', { name: '继续发货' }).click()
+  await expect.element(dialog().getByText('发货成功')).toBeVisible()
+  expect(order.shipments).toHaveLength(1)
+})

@@ -55,6 +55,16 @@ it('a drag is reported once, and the screen\'s data decides the order: rows that
   }
 })
 
+it('what lies over the list, as bars do at the edges, doesn\'t keep an item from the place below it', async () => {
+  const { moved } = await openList(() => {})
+  const bar = screen().element().querySelector('.screen-scroll')!.appendChild(document.createElement('footer'))
+  const { bottom } = screen().getByRole('listitem').nth(1).element().getBoundingClientRect()
+  bar.style.cssText = `position: fixed; inset: ${bottom}px 0 0`
+  await wait(200)
+  await drag(0, 2, 300)
+  expect(moved.mock.calls).toEqual([[{ oldIndex: 0, newIndex: 2 }]])
+})
+
 it('a finger that doesn\'t rest drags nothing', async () => {
   const { moved } = await openList(() => {})
   await wait(200)

@@ -11,8 +11,8 @@ const LISTS = {
   rightList: { draggable: '.item', handle: '.sortIcon', animation: 200 },
   baseInfoImgVideoList: { draggable: '.baseInfoImgVideoItem' },
   // Its blocks trade places. Resting on a text selects words in it.
-  imgTextSortList: { draggable: '.sort-row', swap: true, swapClass: 'opacity-40', filter: 'textarea', preventOnFilter: false },
-  goodsManageSortList: { draggable: '.sort-class' },
+  imgTextSortList: { draggable: '.sort-row', swap: true, swapClass: 'opacity-40', filter: 'textarea', preventOnFilter: false, scrollSensitivity: 80 },
+  goodsManageSortList: { draggable: '.sort-class', scrollSensitivity: 80 },
 }
 
 let library: Promise<typeof Sortable> | undefined
@@ -21,6 +21,14 @@ function loadSortable() {
     Sortable.mount(new Swap())
     return Sortable
   })
+}
+
+/** Bars lie over the edges at which the page scrolls: until the result is called, a finger there means the item below them. */
+function reachThrough(list: HTMLElement) {
+  const parts = [...list.closest('.screen-scroll')!.children as Iterable<HTMLElement>]
+  parts.forEach(part => part.style.pointerEvents = 'none')
+  list.style.pointerEvents = 'auto'
+  return () => [...parts, list].forEach(part => part.style.pointerEvents = '')
 }
 
 /**
@@ -38,6 +46,7 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
       return
     /** What each item followed when the drag began. */
     let before: Map<Element, ChildNode | null>
+    let settle = () => {}
     const sortable = loadSortable().then(Sortable => Sortable.create(element, {
       ...LISTS[name],
       delay: 200,
@@ -46,7 +55,9 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
       // The browser's own dragging looks different everywhere and doesn't scroll the page.
       forceFallback: true,
       onChoose: () => void (before = new Map(Array.from(element.children, item => [item, item.previousSibling]))),
+      onStart: () => void (settle = reachThrough(element)),
       onEnd({ item, swapItem, oldDraggableIndex, newDraggableIndex }: SortableEvent) {
+        settle()
         // Vue finds the elements where it left them; the screen's own data then decides their order.
         for (const moved of [swapItem, item].filter(moved => !!moved)) {
           const previous = before.get(moved)
@@ -58,7 +69,10 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
     // Resting on a picture would otherwise also offer to save it.
     const noMenu = (event: Event) => element.querySelector('.sortable-chosen') && event.preventDefault()
     element.addEventListener('contextmenu', noMenu)
-    onCleanup(() => void sortable.then(sortable => sortable.destroy()))
+    onCleanup(() => {
+      settle()
+      void sortable.then(sortable => sortable.destroy())
+    })
   }, { immediate: true })
   return list
 }

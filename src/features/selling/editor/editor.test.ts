@@ -7,6 +7,7 @@ import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
 import DescriptionEditor from './description-editor.vue'
+import { cleanFigure } from './figures'
 import MediaStrip from './media-strip.vue'
 import NumberField from './number-field.vue'
 
@@ -68,4 +69,8 @@ it.each([
   await userEvent.keyboard(typed)
   ;(document.activeElement as HTMLElement).blur()
   expect(value.value).toBe(expected)
+})
+
+it('a pasted figure is the number that it means', () => {
+  expect([cleanFigure.amount(' ￥1,280.50元'), cleanFigure.amount('10~20'), cleanFigure.count('１，０００ 件')]).toEqual(['1280.50', '10', '1000'])
 })

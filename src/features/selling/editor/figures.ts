@@ -1,8 +1,10 @@
+import { plainNumber } from '@/kit/fields/plainNumber'
+
 export type Figure = 'amount' | 'count'
 
 /** What may be typed: an amount with at most two decimals, or whole pieces. Nothing below 0. */
 export const cleanFigure: Record<Figure, (text: string) => string> = {
-  amount: text => `${$priceFilter(text.replace(/^\./, '0.').match(/^-?\d*\.?\d*/)![0])}`,
+  amount: text => `${$priceFilter(plainNumber(text).replace(/^\./, '0.').match(/^-?\d*\.?\d*/)![0])}`,
   // "12.7" is typed by way of "12.": what follows the point doesn't count.
-  count: text => /^-\d/.test(text) ? '0' : text.match(/^-|^\d*\.?/)![0],
+  count: text => /^-\d/.test(plainNumber(text)) ? '0' : plainNumber(text).match(/^-|^\d*\.?/)![0],
 }

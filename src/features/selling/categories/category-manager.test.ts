@@ -81,8 +81,22 @@ it('an order that the server doesn\'t keep isn\'t shown', async () => {
   moveDown()
   await expect.poll(shown).toEqual(['床品', '厨房'])
   await expect.poll(shown).toEqual(['厨房', '床品'])
+  // Kept, though nobody hears of it.
+  world.fault('/app/shop/shopStoreCategory/editStoreCategorySort', { lost: true, carriedOut: true })
   moveDown()
   await expect.poll(() => names(categoriesOf(world)).slice(0, 2)).toEqual(['床品', '厨房'])
+  await expect.poll(shown).toEqual(['床品', '厨房'])
+})
+
+it('a name that is longer than today\'s may be stays whole while its description is changed', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  const category = Object.assign(categoriesOf(world)[1], { name: '床品,家纺与毛巾' })
+  await button('搜索').click()
+  await button(`编辑：${category.name}`).click()
+  await field('请输入分类描述').fill('一年四季')
+  await button('修改分类').click()
+  await tells('修改成功')
+  expect(category).toMatchObject({ name: '床品,家纺与毛巾', contentDescribe: '一年四季' })
 })
 
 it('a category that went unheard is no longer there', async () => {

@@ -77,6 +77,25 @@ it('prices that a colleague has changed meanwhile stay, and so does what was don
   expect(service.communityIds).toHaveLength(world.communities.length)
 })
 
+it('a kind of work that was added though nobody heard of it isn\'t added twice', async () => {
+  const [service] = world.services
+  const names = service.types.map(({ name }) => name)
+  await workAt(`goods/editGoods/index?id=${service.id}`)
+  await tab('2.服务类型').click()
+  await button(/^添加（/).click()
+  await screen().getByPlaceholder('例如:基础保洁').last().fill('深度除螨')
+  await screen().getByPlaceholder('服务费用').last().fill('90')
+  await screen().getByPlaceholder('服务让利').last().fill('10')
+  world.fault('/app/shopSerB/shopSerBSerAdd', { lost: true, carriedOut: true })
+  await button('保存并上架').click()
+  await expect.poll(() => service.types.map(({ name }) => name)).toEqual([...names, '深度除螨'])
+  await screen().getByPlaceholder('服务费用').last().fill('95')
+  await button('保存并上架').click()
+  await tells('保存成功')
+  expect(service.types.map(({ name }) => name)).toEqual([...names, '深度除螨'])
+  expect(service.types.at(-1)!.price).toBe(9500)
+})
+
 it('a service is changed as a whole, or not at all while its categories are missing; off sale nobody can book it', async () => {
   const [service] = world.services
   world.fault('/app/shopSerB/shopSerBCategory', { lost: true })

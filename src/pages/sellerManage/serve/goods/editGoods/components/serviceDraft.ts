@@ -42,11 +42,16 @@ export function formOf({ media, code, name, category, communities, tags, types, 
 /** What is to be saved when a colleague has saved meanwhile: of each kind of work what was typed here, and whatever either has added or taken out. */
 export function serviceNow(mine: ServiceDraft, was: ServiceDraft, is: ServiceDraft): ServiceDraft {
   const sameIn = (types: ServiceType[], { id }: ServiceType) => types.find(type => id && sameId(type.id, id))
+  const added = is.types.filter(type => !sameIn(was.types, type))
   const kept = mine.types.flatMap((type) => {
+    // An earlier attempt may have brought it there unheard.
+    const unheard = !type.id && added.find(({ name }) => name === type.name)
+    if (unheard)
+      return { ...type, id: unheard.id }
     const [before, now] = [sameIn(was.types, type), sameIn(is.types, type)]
     return now || !isSame(type, before) ? asNow(type, before, now) : []
   })
-  return { ...asNow(mine, was, is), types: [...kept, ...is.types.filter(type => !sameIn(was.types, type))] }
+  return { ...asNow(mine, was, is), types: [...kept, ...added.filter(type => !sameIn(kept, type))] }
 }
 
 export function complaintAbout({ media, name, category, communities, types }: ServiceDraft) {

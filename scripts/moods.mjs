@@ -37,8 +37,13 @@ const MOODS = {
   'not at all': () => undefined,
 }
 
+/** The number of a seeded order begins with the day in China when it was placed. */
+const TEN_DAYS_AGO = new Date(Date.now() + (8 - 240) * 3_600_000).toISOString().slice(0, 10).replaceAll('-', '')
+
 /** What a screen is opened with: the seeded records of the person who is signed in. The first that fits counts. */
 const QUERIES = [
+  ['community/client/supermarket/goods', 'goodsId=3301006203'],
+  ['mine/order/movie', 'id=100509'],
   ['sellerManage/eCommerce/order/tklists', 'id=100050'],
   ['sellerManage/eCommerce/order', 'id=100037'],
   ['sellerManage/eCommerce/goods', 'id=6111'],
@@ -68,8 +73,8 @@ const QUERIES = [
   ['serve', 'shopId=8601&goodsId=8701&serveTypeId=4&serveTypeName=就医陪诊'],
   ['mine/home', 'userId=1002&type=2&title=我的关注'],
   ['mine/wealth/other', 'title=福利卷&code=3-3,6-1&keyName=gift'],
-  ['mine/order/movie', 'id=100509'],
   ['mine/order/shop/Refund', 'id=100024'],
+  ['mine/order/shop/refund', 'id=100030&isd=1'],
   ['mine/order/bldshop/Refund', 'id=100124'],
   ['mine/order/items/Refund', 'id=100276'],
   ['mine/order/items/refund', 'id=100256&isd=2'],
@@ -86,12 +91,11 @@ const QUERIES = [
   ['project/manage/goods/editGoods/index', 'id=8423'],
   ['project/manage', 'projectSquareId=8505&type=1'],
   ['community/client/sequence', 'id=7831'],
-  ['community/client/supermarket/goods', 'goodsId=3301006203'],
   ['community/manage/goods', 'id=3301006203'],
   ['operateCenter/community/activity', 'type=1'],
   ['community/client/activity', 'id=7861'],
   ['community/client/regionalNotice', 'id=7841'],
-  ['logistics', 'orderSn=20261213100002'],
+  ['logistics', `orderSn=${TEN_DAYS_AGO}100002`],
 ]
 
 const CHOSEN = { id: 60010, name: '高山云雾茶', specName: '50g', goodsImg: '/media/goods/6001.webp', price: 60, buyNum: 2, shopName: '山里人家', storeId: 3001, storeInfo: { id: 3001 }, businessId: 4001 }
@@ -106,7 +110,7 @@ const KEPT = {
   ...Object.fromEntries(['specialty', 'buyGoods', 'supermarket', 'selectGoods', 'welfareGoods', 'project'].map(kind => [`${kind}OrderGoodsInfo`, CHOSEN])),
   'cartOrderGoodsInfo': [{ cartId: 100499 }],
   'communitySupermarketCartId': [1],
-  'communitySolitaireGoodsVoList': { shopId: 7811, communitySolitaireGoodsVoList: [{ goodsId: 1, num: 1 }] },
+  'communitySolitaireGoodsVoList': { shopId: 7811, communitySolitaireGoodsVoList: [{ solitaireGoodsId: 783100, number: 1 }] },
   'communityActivityOrderInfo': { id: 7861, activityType: 1, title: '周末咖啡局', price: 39 },
   'communityActivityCrowdOrderInfo': { id: 7902, name: '海边的阿珍', img: ['/media/people/1003.webp'] },
   'serveOrderServeInfo': { id: 8701, shopId: 8601, name: '日常保洁', serTypeVoList: [{ id: 87010, name: '普通清洁', price: 50 }] },
@@ -133,6 +137,8 @@ const server = await serve({ built: true })
 
 /** What can't be shown without a choice made on another screen. */
 const unseen = []
+/** What the server refuses to these visitors even normally: another id would show more. */
+const refused = []
 
 async function phone() {
   const { browser, page } = await openPhone({ deviceScaleFactor: 1 })
@@ -146,6 +152,8 @@ async function phone() {
     const reply = await route.fetch().catch(() => undefined)
     const envelope = await reply?.json().catch(() => undefined)
     const changed = change(envelope?.data)
+    if (change === MOODS.normally && envelope?.code === 500)
+      refused.push(`${new URL(route.request().url()).pathname} (${envelope.msg})`)
     if (!envelope || !changed)
       return route.abort().catch(() => {})
     return route.fulfill(typeof changed === 'string'
@@ -230,5 +238,7 @@ await Promise.all(Array.from({ length: Math.max(1, cpus().length / 2) }, async (
 console.info(`${routes.length} screens in ${Object.keys(MOODS).length} moods, ${faults} faults`)
 if (unseen.length)
   console.info(`Not seen, for want of something chosen before: ${unseen.join(' ')}`)
+if (refused.length)
+  console.info(`Refused, for want of a record that exists: ${refused.join(', ')}`)
 await server.close()
 process.exit()

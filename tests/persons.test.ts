@@ -46,8 +46,9 @@ it.each<[string, (world: World) => unknown]>([
 it.each([
   ['the same person comes back to it', undefined, 'pages/mine/set/opinion/index'],
   ['somebody else begins at the home tab', PERSON, 'pages/tabbar/local'],
-])('what is typed when a session runs out isn\'t lost: %s', async (_, mobile, target) => {
-  const world = await visit('/pages/mine/set/opinion/index', { signedIn: true, stored: { bldshoplist: { id: 1 } } })
+  ['a stranger signs in and goes on', PERSON, 'pages/mine/set/opinion/index', false],
+])('what is typed before signing in isn\'t lost: %s', async (_, mobile, target, signedIn = true) => {
+  const world = await visit('/pages/mine/set/opinion/index', { signedIn, stored: { bldshoplist: { id: 1 } } })
   const text = screen().getByRole('textbox')
   await text.fill('希望增加夜间模式')
   world.fault(/add$/, { code: 402, msg: '登录已过期' })
@@ -58,8 +59,9 @@ it.each([
 
   $inLogin(world.signIn(mobile) as Login)
   await expect.poll(route).toBe(target)
-  expect(!!localStorage.bldshoplist).toBe(!mobile)
-  if (!mobile)
+  const goesOn = target !== 'pages/tabbar/local'
+  expect(!!localStorage.bldshoplist).toBe(goesOn)
+  if (goesOn)
     await expect.element(text).toHaveValue('希望增加夜间模式')
 })
 

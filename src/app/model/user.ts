@@ -1,7 +1,7 @@
 import type { Login } from '@/records/person'
-import type { UserInfo } from '@/records/user'
+import type { Numeric, UserInfo } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { isInTheMiddle } from '@/app/unsaved'
+import { isInTheMiddle, isWorkUnsaved } from '@/app/unsaved'
 import { stack, top } from '@/shell/stack'
 import { $store } from '@/store'
 import { DEFAULT_BACKGROUND, DEFAULT_PHOTO } from '@/store/user'
@@ -27,11 +27,15 @@ export function $removeLoginStorage() {
   $setToken('')
 }
 
-/** Whoever signs in closes all screens, except to go on where their session ran out in the middle of something. */
+/** Who has something to come back to: somebody known, by their id, or a stranger. */
+let interrupted: Numeric | 'stranger' | undefined
+
+/** Whoever signs in closes all screens, except to go on where they were interrupted. */
 export function $inLogin(reply: Login) {
-  const isBack = !$token() && sameId($userInfo().id, reply.user.id)
+  const goesOn = interrupted === 'stranger' || sameId(interrupted, reply.user.id)
+  interrupted = undefined
   $setLoginStorage(reply)
-  if (isBack)
+  if (goesOn)
     $backPage({ num: stack.length - 1 - stack.findLastIndex(({ route }) => !route.startsWith('pages/login/')) })
   else
     $reLaunchPage('/pages/tabbar/local')
@@ -39,8 +43,11 @@ export function $inLogin(reply: Login) {
 
 /** The one sign-in screen. */
 function openSignIn() {
-  if (top.value?.route !== SIGN_IN.slice(1))
-    $navigateToPage(SIGN_IN)
+  if (top.value?.route === SIGN_IN.slice(1))
+    return
+  const { id } = $userInfo()
+  interrupted = (id ? isInTheMiddle() : isWorkUnsaved()) ? id || 'stranger' : undefined
+  $navigateToPage(SIGN_IN)
 }
 
 /** The session has run out. For the sake of what somebody was about to do, the phone still knows who it was. */

@@ -19,7 +19,7 @@ export function useSpokenNeed() {
   /** There is a recording, and a text that belongs to it. */
   const isSend = ref(false)
   const recording = shallowRef<ChosenFile>()
-  holdUnsaved(() => recording.value)
+  holdUnsaved(() => isSend.value)
   const isTakenBack = () => btnTipState.value === 'cancel'
   let stop: (() => void) | undefined
 

@@ -133,7 +133,7 @@ export const eCommerceRefund: RefundKind<RefundPreview, MallRefund> = {
   idOf: ({ refundOrderId }) => refundOrderId,
 }
 
-const { agree, refuse } = decideRefund(decision => $API.merchant.eCommerce.sellerRefund.http(decision))
+const { agree, refuse } = decideRefund($API.merchant.eCommerce)
 
 /** What a shop has to serve. */
 export function eCommerceDesk({ shopId, businessId }: Seller) {

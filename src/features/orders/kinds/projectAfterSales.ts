@@ -1,6 +1,6 @@
 import type { OrderCards, OrderKind } from '@/features/orders/order-list/orderKind'
 import type { ReviewKind } from '@/features/orders/refund/refundKind'
-import type { ProjectSellerRefund, ProjectSellerRefundRow, RefundDecision } from '@/records/orders'
+import type { ProjectSellerRefund, ProjectSellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
@@ -12,11 +12,10 @@ import { decideRefund } from './soldGoods'
 // What buyers ask back of a project party.
 
 const { manage } = $API.project
-const decide = (decision: RefundDecision) => manage.sellerRefund.http(decision)
 
 /** The after-sales and the orders each have a screen for a refund, and ask in their own words why it is refused. */
-const amongOrders = decideRefund(decide)
-const afterSales = decideRefund(decide, send => askText({ title: '拒绝退款原因', type: 'textarea', send }))
+const amongOrders = decideRefund(manage)
+const afterSales = decideRefund(manage, send => askText({ title: '拒绝退款原因', type: 'textarea', send }))
 
 function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards<ProjectSellerRefundRow> {
   return {

@@ -7,6 +7,7 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { customer } from '@/features/orders/order-detail/customer'
 import { goodsLine } from '@/features/orders/orderLine'
+import { leaveIfOver } from '@/kit/leaveIfOver'
 import { sendText } from '@/kit/sheets/askText'
 
 // Orders of goods, as the shops have them that serve them.
@@ -16,12 +17,22 @@ export interface Seller { shopId: Numeric, businessId: Numeric }
 
 const askWhy = (send: (remark: string) => Promise<unknown>) => sendText({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
 
+const WAITING = 90
+
+interface Refunds {
+  sellerRefund: { http: (decision: RefundDecision) => Promise<unknown> }
+  sellerRefundOrderInfo: { http: (refund: { refundOrderid: Numeric }) => Promise<{ state: Numeric }> }
+}
+
 /** The seller's word on a refund. The reason for a refusal belongs to that one customer. */
-export function decideRefund(decide: (decision: RefundDecision) => Promise<unknown>, ask = askWhy) {
-  const agree: OrderAction<{ id: Numeric }> = { name: '同意退款', change: ({ id }) => decide({ refundOrderId: id, type: 1, remark: '' }) }
+export function decideRefund({ sellerRefund, sellerRefundOrderInfo }: Refunds, ask = askWhy) {
+  const agree: OrderAction<{ id: Numeric }> = { name: '同意退款', change: ({ id }) => sellerRefund.http({ refundOrderId: id, type: 1, remark: '' }) }
   const refuse: OrderAction<{ id: Numeric }> = {
     name: '拒绝退款',
-    change: async ({ id }) => await ask(remark => decide({ refundOrderId: id, type: 2, remark })) !== undefined,
+    async change({ id }) {
+      const isWaiting = async () => Number((await sellerRefundOrderInfo.http({ refundOrderid: id })).state) === WAITING
+      return await ask(remark => leaveIfOver(sellerRefund.http({ refundOrderId: id, type: 2, remark }), isWaiting)) !== undefined
+    },
   }
   return { agree, refuse }
 }
@@ -53,7 +64,7 @@ export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states,
       state: row.orderNoText,
       lines: linesOf(row)?.map(line => ({ ...goodsLine(line), ...isRefund(row) && { label: undefined }, price: priceTag(line.goodsPurchasePrice, '￥'), count: `共${line.goodsNum}件` })),
       ...isRefund(row)
-        ? { actions: Number(row.state) === 90 ? decisions : [] }
+        ? { actions: Number(row.state) === WAITING ? decisions : [] }
         : { actions: states[Number(row.orderStatus)]?.seller?.list as OrderAction<Sold>[] | undefined ?? [], ...read?.(row) },
     }),
     open: row => isRefund(row) ? openRefund(row) : open(row),

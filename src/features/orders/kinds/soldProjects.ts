@@ -11,6 +11,7 @@ import { showsRedeemed } from '@/features/orders/redeem/redeem'
 import { checkReceiver } from '@/features/orders/shipping/checkReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
+import { leaveIfOver } from '@/kit/leaveIfOver'
 import { openOrder, statusTabs } from './goodsOrders'
 import { refundsAmongOrders } from './projectAfterSales'
 
@@ -40,14 +41,17 @@ const redeem: Action = {
     show(await manage.scanConfirm.http({ qrCode }))
   },
 }
+const TO_SEND = 31
 const send = askBeforeAgain('projectDispatchBill')
 const ship: Action = {
   name: '快递发货',
   async change(order) {
     const { orderNo: orderSn, projectOrderGoodsList: [{ id }] } = order
+    const read = () => manage.getOrderById.http({ id: order.id })
     const parcel = await sendParcel(async (parcel) => {
-      await checkReceiver(order, await manage.getOrderById.http({ id: order.id }))
-      await send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))
+      await checkReceiver(order, await read())
+      const sent = send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))
+      await leaveIfOver(sent, async () => Number((await read()).orderStatus) === TO_SEND)
     })
     return parcel !== undefined
   },
@@ -56,7 +60,7 @@ const ship: Action = {
 export const soldProjectStates: OrderStates<ProjectOrder> = {
   20: { list: [confirmRest('确认')], detail: [confirmRest('核销')] },
   30: { list: [redeem] },
-  31: { list: [ship] },
+  [TO_SEND]: { list: [ship] },
 }
 
 function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefined): OrderCards<ProjectOrder> {

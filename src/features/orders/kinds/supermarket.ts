@@ -120,7 +120,7 @@ export const supermarketRefund: RefundKind<RefundPreview, StoreRefund> = {
 
 const SOLD = '/pages/sellerManage/supermarket/orderlist/details'
 
-const { agree, refuse } = decideRefund(decision => $API.merchant.supermarket.sellerRefund.http(decision))
+const { agree, refuse } = decideRefund($API.merchant.supermarket)
 
 /** What a store has to serve. */
 export function supermarketDesk({ shopId, businessId }: Seller) {

@@ -111,6 +111,18 @@ it('the review says how a refund stands, and decides it', async () => {
   expect([refund.state, button('同意申请').elements()]).toEqual([91, []])
 })
 
+it('whoever refuses what a colleague has agreed to meanwhile sees that, and isn\'t asked for a reason any more', async () => {
+  const world = createWorld()
+  const refund = world.refunds.find(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP))!
+  await visitBackOffice(`eCommerce/order/tklists?id=${refund.id}`, { world })
+  await button('拒绝申请').click()
+  refund.state = 91
+  await dialog().getByRole('button', { name: '提交' }).click()
+  await dialog().getByRole('button', { name: '确认' }).click()
+  await expect.element(screen().getByText('退款处理中', { exact: true })).toBeVisible()
+  expect(dialog().elements()).toEqual([])
+})
+
 it('an order that has ended meanwhile offers no shipping', async () => {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!

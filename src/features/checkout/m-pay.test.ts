@@ -80,6 +80,20 @@ it('stays on a screen that wants to be kept, and pays its next order', async () 
   expect(route()).toBe(HOST)
 })
 
+it('asks whoever pays as much again a moment later: the server may not have heard of it yet', async () => {
+  const order = { price: 88, closeBtnAlert: false, theEndBack: false }
+  const world = await openCashier(order)
+  await button().click()
+  await expect.poll(() => told).toContain('payFainlly')
+  sheet!.init({ orderApi: 'user.rechargeAmount', ...order })
+  for (const [answer, calls] of [['不再支付', 1], ['再次支付', 2]] as const) {
+    await button().click()
+    await shows('刚才已支付成功¥88，订单状态可能稍后才更新。是否再支付一次？')
+    await page.getByRole('button', { name: answer }).click()
+    await expect.poll(() => world.asked()).toHaveLength(calls)
+  }
+})
+
 it('a pay call that fails leaves the sheet ready for another try', async () => {
   const world = await openCashier()
   world.fault(PAY, { code: 500, msg: '订单已关闭' })

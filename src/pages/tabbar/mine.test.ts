@@ -1,4 +1,5 @@
 import { cancelOrder } from '@sandbox/orders/orders'
+import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
@@ -159,19 +160,25 @@ describe('the time to pay', () => {
   })
 
   it.each([
-    ['gives the order up at its end', false],
-    ['leaves an order alone that is being paid', true],
-  ])('%s', async (_, isPaying) => {
+    ['gives the order up at its end', 10, '', 1],
+    ['leaves an order alone that is being paid', 10, '确认支付', 0],
+    ['leaves an order alone that another phone has paid', 20, '', 0],
+  ])('%s', async (_, status, tapped, given) => {
     const world = createWorld()
-    await openOrders('待付款', world)
     const order = orderIn(world, 10)
-    order.createTime = world.now() - 30 * MINUTE + 4500
-    await tab('全部订单').click()
+    world.orders = [order]
+    order.createTime = world.now() - 30 * MINUTE + 6500
+    await openOrders('全部订单', world)
     await expect.element(screen().getByText('0分04秒')).toBeInTheDocument()
-    if (isPaying)
-      await button('确认支付').click()
+    if (tapped)
+      await button(tapped).click()
+    order.status = status
+    // The server takes its time to give up what wasn't paid.
+    const { data } = await asking(world)('/region/appRegionOrder/orderBuyList', { page: 1, pageSize: 10 }, 'GET')
+    world.fault(`${ORDERS}/orderBuyList`, { data })
     const read = asked(world, 'orderBuyList').length
     await expect.poll(() => asked(world, 'orderBuyList').length).toBeGreaterThan(read)
-    expect(asked(world, 'cancleOrder')).toHaveLength(isPaying ? 0 : 1)
+    await new Promise(resolve => setTimeout(resolve, 200))
+    await expect.poll(() => asked(world, 'cancleOrder')).toHaveLength(given)
   })
 })

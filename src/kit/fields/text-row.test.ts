@@ -1,0 +1,17 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
+import { expect, it } from 'vitest'
+import { h, ref } from 'vue'
+import TextRow from './text-row.vue'
+
+it.each([
+  [true, '  \n ', ''],
+  [true, ' 高山\n 云雾茶\t\n', '高山 云雾茶'],
+  [false, '　　两段\n\n文字', '　　两段\n\n文字'],
+  [false, ' \n', ''],
+])('in one line or not (%s), %j is taken as %j', async (oneLine, pasted, expected) => {
+  const text = ref('旧')
+  await visitHost(() => h(TextRow, { 'label': '名称', 'placeholder': '名称', oneLine, 'modelValue': text.value, 'onUpdate:modelValue': (now: string) => text.value = now }))
+  await screen().getByPlaceholder('名称').fill(pasted)
+  expect(text.value).toBe(expected)
+})

@@ -1,6 +1,6 @@
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { linkOf, newDraft } from './draft'
@@ -51,6 +51,27 @@ it('an article is written and published; whatever fails or is left on the way, n
   expect(article).toMatchObject({ title: '三月的茶山', describeText: '跟拍三天', categoryIds: [7002, 7001], city: '杭州市', privacyType: 0, shareType: 0, status: 1 })
   expect(JSON.parse(article.content)).toMatchObject([{ type: 'title', title: '三月的茶山' }, { type: 'text', text: '露水还没干' }])
   await expect.poll(route).toBe('pages/tabbar/local')
+})
+
+it('an article goes on where it was when the phone has ended the app; whoever has left it begins anew', async () => {
+  const EDITOR = '/pages/creationImgText/index'
+  const KEPT = 'VLM_ARTICLE'
+  await visit(EDITOR, { signedIn: true })
+  await screen().getByPlaceholder('请输入头条标题').fill('三月的茶山')
+  await tap('添加一条新的内容')
+  await tap('文字')
+  await screen().getByPlaceholder('请输入文本').fill('露水还没干')
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  isHidden.mockRestore()
+  const kept = JSON.parse(localStorage.getItem(KEPT)!)
+
+  await visit(EDITOR, { signedIn: true, stored: { [KEPT]: kept } })
+  await expect.element(screen().getByPlaceholder('请输入头条标题')).toHaveValue('三月的茶山')
+  await expect.element(screen().getByPlaceholder('请输入文本')).toHaveValue('露水还没干')
+  pressBack()
+  await page.getByRole('button', { name: '离开' }).click()
+  await expect.poll(() => localStorage.getItem(KEPT)).toBeNull()
 })
 
 it('a published article changes only where its author changes it', async () => {

@@ -1,6 +1,7 @@
 import type { Numeric } from '@/records/user'
-import { onScopeDispose, reactive } from 'vue'
+import { onScopeDispose, reactive, watch } from 'vue'
 import { sameId } from '@/app/api/readers'
+import { useInFront } from '@/kit/useInFront'
 import { createPlayer } from '@/platform/audio'
 
 export type AudioContext = ReturnType<typeof useAudioContext>['audioContext']
@@ -29,6 +30,8 @@ function usePlayer<Loaded extends object>(loaded: Loaded) {
       Object.assign(audioContext, { currentTime, percent: duration ? Math.round(currentTime / duration * 100) : 0 })
     },
   })
+  // Nobody hears on another screen, or in the background, what they left here.
+  watch(useInFront(), isSeen => isSeen || player.pause())
   onScopeDispose(player.destroy)
   return { audioContext, player }
 }

@@ -9,6 +9,9 @@ const only = (names: RegExp) => (style: CSSProperties = {}) => inUnits(Object.fr
 
 // Anybody may have written what is read: its styles shape a block, and can neither cover what lies around it nor load anything.
 
+/** An address fills the line it begins in: the few words before it would be drawn apart over the whole width. */
+export const breaksOf = (text = '') => /[!-~]{25}/.test(text) && 'break-all'
+
 /** Of a title, a text or a line. */
 export const wordStyle = only(WORDS)
 /** Of the box around a collage, out of which nothing shows. */

@@ -2,7 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
@@ -20,13 +20,15 @@ it('a new film goes into the library, also at the second try, and from there to 
   // Only what can be shown everywhere stays.
   await screen().getByPlaceholder('点击输入视频简介').fill('三分钟， 什么也🍵不做\n')
   await expect.element(screen().getByPlaceholder('点击输入视频简介')).toHaveValue('三分钟，什么也不做')
+  await userEvent.keyboard('{ArrowLeft}{Backspace}没 有')
+  await expect.element(screen().getByPlaceholder('点击输入视频简介')).toHaveValue('三分钟，什么也没有做')
   await screen().getByRole('radio', { name: '仅好友可见' }).click()
   pressBack()
   await page.getByRole('button', { name: '继续编辑' }).click()
   await tap('发布')
   await expect.element(page.getByText('发布成功')).toBeVisible()
   expect(world.asked('/app/video/appVideo/addAppVideo')).toEqual([
-    { title: '', describeText: '三分钟，什么也不做', video, coverImg: video + FIRST, area: '', link: '', towntalk: '', privacyType: 1, status: 1 },
+    { title: '', describeText: '三分钟，什么也没有做', video, coverImg: video + FIRST, area: '', link: '', towntalk: '', privacyType: 1, status: 1 },
   ])
 
   await expect.poll(route).toBe('pages/creationVideo/index')

@@ -10,7 +10,7 @@ const only = (names: RegExp) => (style: CSSProperties = {}) => inUnits(Object.fr
 // Anybody may have written what is read: its styles shape a block, and can neither cover what lies around it nor load anything.
 
 /** An address fills the line it begins in: the few words before it would be drawn apart over the whole width. */
-export const breaksOf = (text = '') => /[!-~]{25}/.test(text) && 'break-all'
+export const breaksOf = (text = '') => /[\x21-\x7E]{25}/.test(text) && 'break-all'
 
 /** Of a title, a text or a line. */
 export const wordStyle = only(WORDS)

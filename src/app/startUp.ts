@@ -1,3 +1,4 @@
+import { watch } from 'vue'
 import { createPlayer } from '@/platform/audio'
 import { prepareCarrierLogin } from '@/platform/carrierLogin'
 import { readText, writeText } from '@/platform/clipboard'

@@ -1,5 +1,6 @@
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Paging } from '@/records/common'
 import type { ServiceOrderEnd } from '@/records/services'
 import type { Numeric } from '@/records/user'
 
@@ -26,6 +27,6 @@ export function inList<Order>(states: OrderStates<Order, any>, orderState: Numer
 }
 
 /** The tabs of these lists send the state's code; 0 stands for all. */
-export function serveTabs<Order>(load: (page: { page: number, pageSize: number, state: string }) => Promise<{ datas?: Order[] }>, tabs: [name: string, state: number][]) {
-  return [['全部', 0] as const, ...tabs].map(([name, state]) => ({ name, load: (page: { page: number, pageSize: number }) => load({ ...page, state: `${state}` }) }))
+export function serveTabs<Order>(load: (page: Paging & { state: string }) => Promise<{ datas?: Order[] }>, tabs: [name: string, state: number][]) {
+  return [['全部', 0] as const, ...tabs].map(([name, state]) => ({ name, load: (page: Paging) => load({ ...page, state: `${state}` }) }))
 }

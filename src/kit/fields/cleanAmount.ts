@@ -1,6 +1,6 @@
 import type { Numeric } from '@/records/user'
 import { money } from '@/app/money'
-import { plainNumber } from '@/kit/fields/plainNumber'
+import { plainNumber } from './plainNumber'
 
 /**
  * What stays of a typed amount: text as long as it is one in whole cents and within `max`; else the number that it

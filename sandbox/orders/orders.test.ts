@@ -212,3 +212,19 @@ it('whoever recommends a goods in a work earns with it once its buyer has it', a
   await ask('/region/appRegionOrder/confirmReceipt', { id: order.id })
   expect(await seen()).toMatchObject({ taskOperate: 5, works: [{ sale: 2, incomePrice: 5 }], rows: [{ settlementStateText: '已结算', worksName: article.title }] })
 })
+
+it('whoever works in a shop hears what is paid for there, and every provider of home services what somebody asks for', async () => {
+  const { world, ask, spec, buy, pay } = shopping()
+  const ownerOf = (shopId: number) => world.subjects.find(({ id }) => id === world.shops.find(({ id }) => id === shopId)!.businessId)!.ownerId
+  const heard: number[] = []
+  for (const userId of [ownerOf(world.goods.find(({ specs }) => specs.includes(spec))!.shopId), ownerOf(8605)])
+    world.phones.push({ clientId: `${userId}`, userId, hear: () => heard.push(userId) })
+  const [seller, provider] = world.phones.map(({ userId }) => userId)
+
+  const { groupOrderCode } = await buy(10, 58)
+  expect(heard).toEqual([])
+  await pay(groupOrderCode, 99)
+  expect(heard).toEqual([seller])
+  await ask('/ShopSerC/serHall', { wordAddr: '文三路 1 号', serCategoryId: 1, serInfo: '擦玻璃', serRemark: '', preTimeStr: '2030-01-01 10:00:00', wordDuration: 2 })
+  expect(heard).toContain(provider)
+})

@@ -5,7 +5,7 @@ import type { World } from '../world'
 import type { OrderKind } from './machines'
 import { allGoods } from '../goods/editing'
 import { find, refuse } from '../route'
-import { worksIn } from '../selling/subjects'
+import { ring } from '../selling/subjects'
 import { SHARES, sum } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
 import { move } from '../wallet/wallets'
@@ -98,13 +98,6 @@ export const isUnpaid = (order: Order) => order.status === machineOf(order).unpa
 
 const goodsOf = (world: World, { goodsId }: Line) => allGoods(world).find(({ id }) => id === goodsId)
 
-/** Whoever works in the shop hears that an order has come in. */
-function ring(world: World, { shopId }: Order) {
-  const shop = world.shops.find(({ id }) => id === shopId)
-  if (shop)
-    world.users.filter(user => worksIn(world, user, shop)).forEach(({ id }) => world.push(id, { type: 'order' }))
-}
-
 function settle(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))
     refuse('交易已关闭')
@@ -117,7 +110,7 @@ function settle(world: World, orders: Order[], paymentNo?: string) {
       if (goods)
         goods.saleNum += line.count
     })
-    ring(world, order)
+    ring(world, order.shopId)
   })
 }
 

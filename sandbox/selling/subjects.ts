@@ -59,6 +59,13 @@ export function worksIn(world: World, user: User, shop: Shop, code?: string) {
     : held.length > 0)
 }
 
+/** Everybody who works in a shop hears that somebody wants something of it. */
+export function ring(world: World, shopId: number | undefined, type: 'order' | 'callout' = 'order') {
+  const shop = world.shops.find(({ id }) => id === shopId)
+  if (shop)
+    world.users.filter(user => worksIn(world, user, shop)).forEach(({ id }) => world.push(id, { type }))
+}
+
 /** The shops of a type in which somebody works, such as the party of a person who offers projects. */
 export const ownShops = (world: World, user: User, type: number) => world.shops.filter(shop => shop.type === type && worksIn(world, user, shop))
 

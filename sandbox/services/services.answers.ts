@@ -4,6 +4,7 @@ import type { Place, ServiceOrder } from './services'
 import type { ServiceSeed } from './services.seed'
 import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
+import { ring } from '../selling/subjects'
 import { midnight } from '../time'
 import { wishOf, yuan } from '../wallet/money'
 import { addService, bookService, cancelService, payOffer, payService, takeStep } from './services'
@@ -159,6 +160,7 @@ export default [
       preTime: /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(preTimeStr) ? preTimeStr : refuse('预约时间不正确'),
       wordDuration: Number(wordDuration),
     })
+    world.shops.filter(({ type }) => type === 3).forEach(({ id }) => ring(world, id))
   }),
   get('/app/ShopSerC/serCHallOrders', ({ world, page }) => page(newest(world.serviceOrders)
     .filter(({ kind, state }) => kind === 'demand' && state === 1)

@@ -4,7 +4,7 @@ import type { Bill, Wish } from '../wallet/money'
 import type { World } from '../world'
 import type { ServiceSeed } from './services.seed'
 import { find, refuse } from '../route'
-import { worksIn } from '../selling/subjects'
+import { ring } from '../selling/subjects'
 import { price, SHARES } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
 import { move } from '../wallet/wallets'
@@ -93,6 +93,8 @@ export function bookService(world: World, user: User, { typeId, hours, wish, ...
   const order = addService(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...asked, wordDuration, serviceId: service.id, work: { ...type }, shopId: service.shopId, bill })
   SHARES.forEach(account => move(world, user, account, -bill[account], '预约服务抵扣'))
   service.turnover++
+  if (!bill.cash)
+    ring(world, order.shopId)
   return order
 }
 
@@ -106,6 +108,7 @@ export function payService(world: World, user: User, order: ServiceOrder) {
   return openPayment(world, user, bill.cash, '上门服务', (paymentNo) => {
     takeStep(world, order, 'pay')
     Object.assign(order, { bill, paymentNo })
+    ring(world, order.shopId)
   })
 }
 
@@ -121,6 +124,7 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
     takeStep(world, order, 'pay')
     SHARES.forEach(account => move(world, user, account, -bill[account], '上门服务抵扣'))
     Object.assign(order, { shopId, bill, paymentNo })
+    ring(world, shopId)
   }
   if (bill.cash)
     return openPayment(world, user, bill.cash, '上门服务', settle)
@@ -181,7 +185,7 @@ export function matchCalls(world: World) {
     const shop = world.shops.find(({ type, businessId }) => type === 3 && world.subjects.some(({ id, ownerId }) => id === businessId && ownerId !== order.userId)) ?? world.shops.find(({ type }) => type === 3)!
     takeStep(world, order, 'take')
     order.shopId = shop.id
-    world.users.filter(user => worksIn(world, user, shop)).forEach(({ id }) => world.push(id, { type: 'callout' }))
+    ring(world, shop.id, 'callout')
   }
 }
 

@@ -10,12 +10,13 @@ const FIRST = '?x-oss-process=video/snapshot,t_1000,m_fast'
 
 it('a new film goes into the library, also at the second try, and from there to the public', async () => {
   const world = await visit('/pages/creationVideo/index', { signedIn: true })
-  world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true })
+  world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true, carriedOut: true })
   willChoose(new File(['1'], '1.mp4', { type: 'video/mp4' }))
   await tap('从相册选择视频')
   await tap('视频已上传，还没有加入视频库，点击重试')
   await expect.poll(route).toBe('pages/creationVideo/submit')
-  const [{ imgUrl: video }] = world.library
+  const [{ imgUrl: video }, ...others] = world.library
+  expect(others.map(({ imgUrl }) => imgUrl)).not.toContain(video)
 
   // Only what can be shown everywhere stays.
   await screen().getByPlaceholder('点击输入视频简介').fill('三分钟， 什么也🍵不做\n')

@@ -35,7 +35,8 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
   async function send(comment: NewComment, list: PagedList<Comment>) {
     let sent: Comment | undefined
     await once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, async () => sent = await kind.add(work.id, comment)).catch(readAgain(list))
-    if (sent)
+    // A page asked for earlier doesn't know of it.
+    if (sent && !list.loading.value)
       list.list.value.unshift(sent)
     else
       void list.refresh()

@@ -28,6 +28,8 @@ export interface PlacedOrder {
   payParamsKeyName?: string
   /** The pay code that settles an order without cash due; none where placing it was enough. */
   freePayCode?: number
+  /** Nothing is ordered before it is paid: until then, the price may still change. */
+  isPaidFirst?: true
   /** The buyer sees the cashier even when no cash is due. */
   showsCashier?: true
 }
@@ -160,7 +162,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   }
 
   /** `cashier` takes the cash that is due. */
-  async function submit(cashier: (order: PlacedOrder & { backPage: string, closeBtnAlert: boolean }) => void) {
+  async function submit(cashier: (order: PlacedOrder & { backPage: string, closeBtnAlert: boolean, stillCosts?: () => Promise<boolean> }) => void) {
     const chosen = choice.value
     if (isLocked.value)
       return
@@ -184,7 +186,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       else if (isLeft)
         void tell(placed.isPaid ? '刚才提交的订单已支付成功' : '刚才提交的订单已生成，可在我的待支付中查看')
       else if (placed.order.needPay || placed.order.showsCashier)
-        cashier({ ...placed.order, backPage, closeBtnAlert: !isUnlisted })
+        cashier({ ...placed.order, backPage, closeBtnAlert: !isUnlisted, stillCosts: placed.order.isPaidFirst && costsTheSame })
       else if (!placed.isPaid)
         await tell('已下单，可在我的待支付中查看', '支付错误')
       else if (typeof thanks === 'string')

@@ -129,6 +129,24 @@ it('what a second phone has spent of the balance is missing in sight, not at the
   expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([])
 })
 
+it('nobody pays more at the cashier than it shows, though a second phone has spent the balance since', async () => {
+  const order = await openOrder('服务需求单', 'demand', 1)
+  const price = order.offers[0].cents / 100
+  await button('付款').first().click()
+  await deduct('使用余额', '10')
+  await button('确认支付').click()
+  await expect.element(sheet('收银台')).toHaveTextContent(`¥${price - 10}`)
+  me(world).wallet.money = 0
+  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+  await tells('价格有变动，请确认后再支付')
+  await expect.element(sheet('收银台')).not.toBeInTheDocument()
+  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([])
+  await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${price}元`)
+  await button('确认支付').click()
+  await payAtCashier(`${price}`)
+  expect(order).toMatchObject({ state: 2, bill: { cash: price * 100 } })
+})
+
 it('in its detail a demand waits until an offer has been chosen', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   const [offer] = order.offers

@@ -9,6 +9,8 @@ export function onKeyboardHeight(told: (height: number) => void) {
       // The page of an installed app ends where the keyboard begins; one pixel tells that it is open.
       ending(Keyboard.addListener('keyboardWillShow', () => told(1))),
       ending(Keyboard.addListener('keyboardWillHide', () => told(0))),
+      // The page has become lower since the field was tapped: an iPhone leaves it below the edge.
+      ending(Keyboard.addListener('keyboardDidShow', () => document.activeElement?.scrollIntoView({ block: 'nearest' }))),
     ]
     return () => stops.forEach(stop => stop())
   }

@@ -94,6 +94,13 @@ it('a file that fails ends its whole batch', async () => {
   }
 })
 
+it('whose session has run out is told so, instead of failing to send pictures over and over', async () => {
+  const { world, choose } = await openUploader()
+  world.fault(/upload$|userinfo$/, { code: 402, msg: '登录已过期' }, 2)
+  choose(file(1))
+  await expect.element(page.getByRole('button', { name: '去登录' })).toBeVisible()
+})
+
 it('a batch cut off by a lost network starts anew when it is back', async () => {
   const { world, events, choose } = await openUploader()
   world.hold('/file/file/partUpload')

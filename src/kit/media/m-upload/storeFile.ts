@@ -15,10 +15,13 @@ interface Transfer {
 
 const address = (operation: string) => `${$CONFIG.API_URL}/file/file/${operation}`
 
+/** The server answers, and takes nothing. */
+export class RefusedFile extends Error {}
+
 function accepted({ data: reply }: Reply) {
   const { code, status, data } = new Object(reply) as Record<string, any>
   if (`${code}` !== '200' || `${status}` === '400')
-    throw new Error('The server refuses the file')
+    throw new RefusedFile('The server refuses the file')
   return data
 }
 

@@ -1,8 +1,10 @@
 import type { ChosenFile } from '@/platform/files'
 import { shallowReactive, watch } from 'vue'
+import { reloadUser } from '@/app/person'
+import { beginAct } from '@/app/unsaved'
 import { toast } from '@/platform/feedback'
 import { chooseImages, chooseVideo, readFile } from '@/platform/files'
-import { storeFile } from './storeFile'
+import { RefusedFile, storeFile } from './storeFile'
 
 /** As a chooser gives it, or made by the screen itself: a cropped picture, a recording. */
 export interface FileRecord {
@@ -37,6 +39,12 @@ function idle() {
     filesListIndex: 0,
     uploadFilesize: 0,
   }
+}
+
+/** It may be the session that was refused, not the file: whoever has to sign in again is told so, and comes back. */
+function checkSession() {
+  const endAct = beginAct()
+  void reloadUser().catch(() => {}).finally(endAct)
 }
 
 /** Sends the files of a batch one after another, and all anew when a lost network comes back. */
@@ -79,6 +87,8 @@ export function useUpload(host: Host) {
       console.error(error)
       initData()
       toast('上传错误')
+      if (error instanceof RefusedFile)
+        checkSession()
     }
   }
 

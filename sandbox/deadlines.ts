@@ -2,9 +2,8 @@ import type { World } from './world'
 import { cancelOrder, endProjects, isUnpaid } from './orders/orders'
 import { payBack } from './orders/refunds'
 import { dropForgottenServices, matchCalls } from './services/services'
+import { MINUTE } from './time'
 import { dropUnpaid } from './wallet/purchases'
-
-const MINUTE = 60_000
 
 /** What happens by itself once its time has come. */
 export function keepDeadlines(world: World) {

@@ -1,5 +1,7 @@
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
+// In milliseconds.
+export const MINUTE = 60_000
+export const HOUR = 60 * MINUTE
+export const DAY = 24 * HOUR
 
 /** As a server in China writes a time. */
 export const timeText = (time: number) => new Date(time + 8 * HOUR).toISOString().slice(0, 19).replace('T', ' ')

@@ -1,14 +1,11 @@
 import type { Purchase } from '../wallet/purchases'
 import type { World } from '../world'
 import { find } from '../route'
-import { timeText } from '../time'
+import { DAY, HOUR, timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { noticeBlocks } from '../works/blocks.seed'
 import { ACTIVITIES, AGENTS } from './activities.seed'
 import { communityRecord } from './communities'
-
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
 
 /** A place at an activity. */
 export interface SignUp extends Purchase {

@@ -7,7 +7,7 @@ import { allGoods, putOnSale, readList, takenFromPool, takeOff } from '../goods/
 import { find, get, post, refuse } from '../route'
 import { incomeOf } from '../selling/account'
 import { allow } from '../selling/subjects'
-import { dayOf, timeText } from '../time'
+import { dayOf, HOUR, timeText } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
 import { chainOrders, chainStatus } from './communities'
 
@@ -27,7 +27,7 @@ function participants(world: World, chain: Chain) {
   const goods = goodsOf(world, chain)
   const earlier = (chain.before ?? []).map((userId, index) => {
     const { id, name, specs: [{ price, purchase }] } = goods[index % goods.length]
-    return { userId, goodsIds: [id], names: [name], cents: price, income: purchase, time: chain.startTime + (8 - index) * 3_600_000 }
+    return { userId, goodsIds: [id], names: [name], cents: price, income: purchase, time: chain.startTime + (8 - index) * HOUR }
   })
   const ordered = chainOrders(world, chain).map(order => ({
     userId: order.userId,

@@ -6,12 +6,11 @@ import type { CommunitySeed } from './communities.seed'
 import type { ChainSeed } from './stores.seed'
 import { findSpec, isSold } from '../goods/goods'
 import { find } from '../route'
+import { DAY } from '../time'
 import { noticeBlocks } from '../works/blocks.seed'
 import { COMMUNITIES } from './communities.seed'
 import { NOTICES } from './notices.seed'
 import { CHAINS } from './stores.seed'
-
-const DAY = 86_400_000
 
 /** 1 runs the community's services, 2 helps there, 3 lives there. */
 type Role = 1 | 2 | 3

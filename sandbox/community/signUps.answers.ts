@@ -3,7 +3,7 @@ import type { World } from '../world'
 import type { Activity, SignUp } from './activities'
 import { singleEndpoints } from '../checkout/single'
 import { find, get, refuse } from '../route'
-import { dayOf, midnight, timeText } from '../time'
+import { DAY, dayOf, HOUR, midnight, timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { cancel } from '../wallet/purchases'
 import { activityRecord, guestsOf, stageOf } from './activities'
@@ -12,8 +12,6 @@ import { activityRecord, guestsOf, stageOf } from './activities'
 
 const ACTIVITY = '/app/community/communityActivity'
 const ORDER = '/app/community/communityActivityOrder'
-const HOUR = 3_600_000
-const DAY = 24 * HOUR
 
 /** What its provider has taken out of sight is there only for those who have a place. */
 const shown = (world: World, id: Numeric) => find(world.activities.filter(({ status }) => status === 1), id, '活动')

@@ -1,5 +1,6 @@
 import { expect, it } from 'vitest'
 import { asking } from '../testing'
+import { HOUR } from '../time'
 import { createWorld } from '../world'
 
 const ORDER = '/community/communityActivityOrder'
@@ -46,7 +47,7 @@ it('a place that is given back is paid back once, and its code opens no door', a
 
 it('nobody gets their money back two hours before', async () => {
   const { world, guest, cancel } = await goesThere()
-  world.advance(world.activities.find(({ id }) => id === ACTIVITY)!.startTime - world.now() - 3_600_000)
+  world.advance(world.activities.find(({ id }) => id === ACTIVITY)!.startTime - world.now() - HOUR)
   expect(await cancel()).toBe('活动开始前2小时内不允许退款')
   expect(guest.wallet.money).toBe(3100)
 })

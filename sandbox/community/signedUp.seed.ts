@@ -1,11 +1,10 @@
 import type { World } from '../world'
 import { find } from '../route'
+import { HOUR } from '../time'
 import { price } from '../wallet/money'
 import { receivePayment } from '../wallet/payments'
 import { buy, pay } from '../wallet/purchases'
 import { ACTIVITIES } from './activities.seed'
-
-const HOUR = 3_600_000
 
 /** Lets people have signed up for what their communities offer, and some of them have been there. */
 export function signUpEarlier(world: World) {

@@ -1,8 +1,7 @@
 import type { CinemaSeed, FilmSeed } from './films.seed'
 import { refuse } from '../route'
+import { MINUTE } from '../time'
 import { CINEMAS, FILMS } from './films.seed'
-
-const MINUTE = 60_000
 
 export interface Show {
   id: string

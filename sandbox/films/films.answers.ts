@@ -5,14 +5,13 @@ import type { CinemaSeed, FilmSeed } from './films.seed'
 import type { TicketOrder } from './tickets'
 import { distance } from '../places/distance'
 import { find, get, post } from '../route'
-import { dayOf, midnight, timeText } from '../time'
+import { dayOf, midnight, MINUTE, timeText } from '../time'
 import { wishOf, yuan } from '../wallet/money'
 import { pay } from '../wallet/purchases'
 import { findShow, programme } from './cinemas'
 import { CINEMAS, FILMS } from './films.seed'
 import { cancelTickets, MOST_SEATS, orderTickets, seatsOf, ticketBill, ticketState } from './tickets'
 
-const MINUTE = 60_000
 /** Days that are sold in advance, today included. */
 const DAYS = 5
 

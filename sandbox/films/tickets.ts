@@ -4,11 +4,11 @@ import type { Purchase } from '../wallet/purchases'
 import type { World } from '../world'
 import type { Show } from './cinemas'
 import { refuse } from '../route'
+import { MINUTE } from '../time'
 import { price } from '../wallet/money'
 import { buy, cancel, settle } from '../wallet/purchases'
 import { findShow, placesOf } from './cinemas'
 
-const MINUTE = 60_000
 /** The most seats of one order. */
 export const MOST_SEATS = 4
 

@@ -1,12 +1,10 @@
 import type { World } from '../world'
-import { midnight } from '../time'
+import { HOUR, midnight } from '../time'
 import { receivePayment } from '../wallet/payments'
 import { pay } from '../wallet/purchases'
 import { programme } from './cinemas'
 import { CINEMAS } from './films.seed'
 import { cancelTickets, orderTickets, seatsOf } from './tickets'
-
-const HOUR = 3_600_000
 
 /** Lets the first person have been to the cinema before: tickets in every state. */
 export function watchEarlier(world: World) {

@@ -8,7 +8,7 @@ import { allGoods } from '../goods/editing'
 import { VIP_NAMES } from '../people/users'
 import { PROVINCES } from '../places/regions'
 import { find, get, post, refuse } from '../route'
-import { dayOf } from '../time'
+import { DAY, dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { findUnit, unitsOf } from './units'
 
@@ -184,7 +184,7 @@ export default [
     const today = (new Date(`${dayOf(now)}T00:00:00Z`).getUTCDay() + 6) % 7
     return {
       datas: materials(find(allGoods(world), input.proId, '项目'), Number(input.contentType), Number(input.week) || today + 1),
-      weeks: WEEKDAYS.map((week, index) => ({ week, date: dayOf(now + (index - today) * 24 * 3_600_000).slice(5), selected: index === today ? 1 : 0 })),
+      weeks: WEEKDAYS.map((week, index) => ({ week, date: dayOf(now + (index - today) * DAY).slice(5), selected: index === today ? 1 : 0 })),
     }
   }),
   get('/app/project/runData', call => figures(call.world, [Number(call.input.proId)], call.input.date, own(call) && call.user)),

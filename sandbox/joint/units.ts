@@ -4,6 +4,7 @@ import type { World } from '../world'
 import { PEOPLE } from '../people/people.seed'
 import { PROJECTS } from '../projects/projects.seed'
 import { refuse } from '../route'
+import { DAY } from '../time'
 
 /** People who run projects together, each in a seat: 1 manages, 2 serves, 3 sells, 4 directs. */
 export interface BusinessUnit {
@@ -17,8 +18,6 @@ export interface BusinessUnit {
   projects: { projectId: number, time: number }[]
   isClosed?: boolean
 }
-
-const DAY = 24 * 3_600_000
 
 export function seedUnits(now: number): BusinessUnit[] {
   const seat = (person: number, role: number, days: number) => ({ userId: PEOPLE[person].id, role, time: now - days * DAY })

@@ -3,14 +3,14 @@ import type { World } from '../world'
 import { LEVELS } from '../people/membership'
 import { memberLevel, VIP_NAMES } from '../people/users'
 import { del, find, get, post, refuse } from '../route'
-import { timeText } from '../time'
+import { HOUR, timeText } from '../time'
 import { cents, yuan } from '../wallet/money'
 import { move } from '../wallet/wallets'
 import { decide, manager } from './bookings'
 
 const nameOf = (world: World, id?: number) => world.users.find(user => user.id === id)?.realName
 /** When somebody joined: earlier people have no date in the books, but their number tells who came first. */
-const joined = (id: number) => Date.UTC(2024, 0, 1) + id * 3_600_000
+const joined = (id: number) => Date.UTC(2024, 0, 1) + id * HOUR
 
 function byMobile({ world, input }: Call, mobile = input.tep) {
   return world.users.find(user => user.mobile === `${mobile}` && !user.cancelledTime)

@@ -1,5 +1,6 @@
 import type { Booking } from './bookings'
 import { PEOPLE } from '../people/people.seed'
+import { DAY } from '../time'
 
 export function seedChannels() {
   return [
@@ -14,8 +15,6 @@ export function seedGiveaways() {
     { id: 601, shopName: '小满茶铺', tep: '13800000001', address: '浙江省杭州市西湖区龙井路 18 号', userId: PEOPLE[0].id, musicImg: '', backImg: JSON.stringify(['/media/goods/6001.webp', '/media/goods/6002.webp']) },
   ]
 }
-
-const DAY = 24 * 3_600_000
 
 export function seedBookings(now: number): Booking[] {
   return [

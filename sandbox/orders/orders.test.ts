@@ -1,10 +1,9 @@
 import { expect, it } from 'vitest'
 import { asking, chargeFreight } from '../testing'
+import { MINUTE } from '../time'
 import { price } from '../wallet/money'
 import { createWorld } from '../world'
 import { declineOrder } from './orders'
-
-const MINUTE = 60_000
 
 /** A buyer with an address and known accounts, in front of a spec with known prices. */
 function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {

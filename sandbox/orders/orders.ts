@@ -6,13 +6,12 @@ import type { OrderKind } from './machines'
 import { allGoods } from '../goods/editing'
 import { find, refuse } from '../route'
 import { ring } from '../selling/subjects'
+import { DAY } from '../time'
 import { SHARES, sum } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
 import { move } from '../wallet/wallets'
 import { machineOf } from './machines'
 import { isAskedBack } from './refunds'
-
-const DAY = 86_400_000
 
 export interface Line {
   id: number

@@ -3,13 +3,13 @@ import type { World } from '../world'
 import type { OrderKind } from './machines'
 import type { Order } from './orders'
 import { find } from '../route'
+import { HOUR } from '../time'
 import { receivePayment } from '../wallet/payments'
 import { cancelOrder, declineOrder, payOrders, step } from './orders'
 import { placeOrders } from './placing'
 import { applyRefund, decideRefund } from './refunds'
 import { ship } from './shipping'
 
-const HOUR = 3_600_000
 const DAYS = 24
 
 /** Goods by their numbers, how many hours ago they were bought, and what became of the order: its steps, spread over the time since. */

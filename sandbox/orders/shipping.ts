@@ -2,7 +2,7 @@ import type { World } from '../world'
 import type { OrderKind } from './machines'
 import type { Order, Shipment } from './orders'
 import { refuse } from '../route'
-import { timeText } from '../time'
+import { HOUR, timeText } from '../time'
 import { step } from './orders'
 import { linesToSend, refundOf } from './refunds'
 
@@ -25,8 +25,6 @@ export function ship(world: World, order: Order, { courierName, courierNumber }:
   sent.forEach(line => line.shipped = true)
   order.shipments.push({ lineIds: sent.map(({ id }) => id), courierName, courierNumber, time: world.now() })
 }
-
-const HOUR = 3_600_000
 
 const STOPS: [afterHours: number, context: string][] = [
   [0, '商家已发货，等待快递员揽收'],

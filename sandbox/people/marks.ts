@@ -1,6 +1,7 @@
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { User } from './users'
+import { HOUR } from '../time'
 import { earlierMarks } from '../works/works'
 
 /** What people can follow or forward. The app numbers the kinds differently for the two. */
@@ -70,6 +71,6 @@ export function markEarlier(world: World) {
   }
   for (const how of ['collect', 'like', 'forward'] as const) {
     for (const [type, what] of Object.entries(CODES[how]))
-      some(what).forEach(({ id }, index) => mark(world, world.users[0], how, { type, contentId: id }, world.now() - (index + 1) * 27 * 3_600_000))
+      some(what).forEach(({ id }, index) => mark(world, world.users[0], how, { type, contentId: id }, world.now() - (index + 1) * 27 * HOUR))
   }
 }

@@ -1,8 +1,9 @@
 import type { User } from './users'
+import { DAY } from '../time'
 import { PEOPLE } from './people.seed'
 import { newcomer } from './users'
 
-const YEAR = 365 * 24 * 3_600_000
+const YEAR = 365 * DAY
 
 /** Who can sign in from the start. The first one has something in every list, and brought the next ones in. */
 export function seedUsers(now: number): User[] {

@@ -1,5 +1,6 @@
 import type { World } from '../world'
 import { refuse } from '../route'
+import { DAY, HOUR } from '../time'
 
 /** The accounts a person holds, all in whole cents. */
 export interface Wallet {
@@ -105,8 +106,6 @@ export function newcomer(id: number) {
   }
 }
 
-const DAY = 24 * 3_600_000
-
 export function whoHas(world: World, mobile: string) {
   world.users = world.users.filter(({ cancelledTime = Infinity }) => world.now() - cancelledTime < 15 * DAY)
   return world.users.find(user => user.mobile === mobile)
@@ -118,7 +117,6 @@ export function newUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'
   return user
 }
 
-const HOUR = 3_600_000
 const LASTS = 30 * DAY
 
 /** A new session, in the shape in which every sign-in answers. */

@@ -1,8 +1,8 @@
 import type { Goods } from '../goods/goods'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import { placeOf } from '../places/regions'
+import { DAY } from '../time'
 
-const DAY = 86_400_000
 /** The beginning of a day ("2026-03-01") in China. */
 const beginOf = (day: string) => Date.parse(`${day}T00:00:00+08:00`)
 

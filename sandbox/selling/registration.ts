@@ -1,9 +1,8 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
 import { refuse } from '../route'
+import { MINUTE } from '../time'
 import { merchantsOf } from './subjects'
-
-const MINUTE = 60_000
 
 /** A company whose legal person has yet to say yes. */
 export interface Application {

@@ -1,11 +1,10 @@
 import type { World } from '../world'
 import type { ServiceOrder } from './services'
 import { find } from '../route'
-import { midnight } from '../time'
+import { HOUR, midnight } from '../time'
 import { receivePayment } from '../wallet/payments'
 import { addService, bookService, cancelService, payOffer, payService, serveOn, takeStep } from './services'
 
-const HOUR = 3_600_000
 const SOUND = '/static/audio/callout.mp3'
 
 /** An hour of a day in China, as the app writes it when booking. */

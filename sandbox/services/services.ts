@@ -5,11 +5,10 @@ import type { World } from '../world'
 import type { ServiceSeed } from './services.seed'
 import { find, refuse } from '../route'
 import { ring } from '../selling/subjects'
+import { DAY } from '../time'
 import { price, SHARES } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
 import { move } from '../wallet/wallets'
-
-const DAY = 86_400_000
 
 /** What a call costs, whoever takes it. In cents. */
 const CALL_PRICE = 2000

@@ -3,6 +3,7 @@ import type { World } from '../world'
 import type { ShopSeed as Shop } from './shops.seed'
 import { distance } from '../places/distance'
 import { refuse } from '../route'
+import { HOUR } from '../time'
 import { cents } from '../wallet/money'
 
 /** How a convenience store hands its goods over. In both rules 2 is on and 1 off; amounts are yuan as typed. */
@@ -57,7 +58,7 @@ export function deliveryFee(world: World, shop: Shop, worth: number, to?: { lat:
   if (Number(rule.longestDeliveryDistance) && kilometres > Number(rule.longestDeliveryDistance))
     refuse('超出商家配送范围')
   const hundreds = Math.ceil(Math.max(0, kilometres - Number(rule.basicDistance)) * 10)
-  const hour = new Date(world.now() + 8 * 3_600_000).getUTCHours()
+  const hour = new Date(world.now() + 8 * HOUR).getUTCHours()
   const night = rule.extraPrice.split(',').map(band => band.split('-').map(Number)).find(([from, until]) => hour >= from && hour < until)
   return cents(rule.basicDeliveryFee) + hundreds * cents(rule.perKilometerPrice) + cents(night?.[2])
 }

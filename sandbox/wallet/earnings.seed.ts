@@ -1,10 +1,9 @@
 import type { Wallet } from '../people/users'
 import type { World } from '../world'
 import { raise } from '../people/membership'
+import { DAY } from '../time'
 import { sum } from './money'
 import { move } from './wallets'
-
-const DAY = 24 * 3_600_000
 
 /** What has come into an account, in yuan, and every how many days. */
 const INCOME: Record<string, { every: number, rows: [title: string, yuan: number][] }> = {

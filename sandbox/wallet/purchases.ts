@@ -3,12 +3,10 @@ import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Bill } from './money'
 import { find, refuse } from '../route'
-import { dayOf } from '../time'
+import { dayOf, MINUTE } from '../time'
 import { SHARES } from './money'
 import { openPayment } from './payments'
 import { move } from './wallets'
-
-const MINUTE = 60_000
 
 /** What is bought at once and never sent: seats in a cinema, a place at an activity, somebody's number. */
 export interface Purchase {

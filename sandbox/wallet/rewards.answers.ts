@@ -1,10 +1,9 @@
 import { get, post, refuse } from '../route'
-import { dayOf } from '../time'
+import { DAY, dayOf } from '../time'
 import { cents } from './money'
 import { openPayment } from './payments'
 import { move } from './wallets'
 
-const DAY = 24 * 3_600_000
 const AMOUNTS = [100, 300, 500, 1000, 3000, 5000]
 
 export default [

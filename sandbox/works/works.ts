@@ -5,12 +5,11 @@ import type { World } from '../world'
 import { cheapest, isSold } from '../goods/goods'
 import { GOODS } from '../goods/goods.seed'
 import { find, refuse } from '../route'
+import { DAY } from '../time'
 import { articleBlocks } from './blocks.seed'
 import { COMMENTS } from './comments.seed'
 import { OWN_ARTICLES, OWN_VIDEOS } from './ownWorks.seed'
 import { ARTICLES, VIDEOS } from './works.seed'
-
-const DAY = 24 * 3_600_000
 
 interface Work {
   id: number

@@ -35,6 +35,8 @@ export const useUser = defineStore('user', () => {
   const session = ref(0)
   /** How many people have left this phone since the app began. */
   const departures = ref(0)
+  /** What the last of them had open may still be there. */
+  const hasTraces = ref(false)
 
   /** Signs out, and takes everything personal off the phone. */
   function leave() {
@@ -43,6 +45,7 @@ export const useUser = defineStore('user', () => {
     token.value = ''
     session.value++
     departures.value++
+    hasTraces.value = true
   }
 
   return {
@@ -50,6 +53,7 @@ export const useUser = defineStore('user', () => {
     token,
     session,
     departures,
+    hasTraces,
     getUserInfo: computed(() => ({
       ...userInfo.value,
       icon: userInfo.value.icon || DEFAULT_PHOTO,

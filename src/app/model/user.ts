@@ -30,6 +30,11 @@ export function $removeLoginStorage() {
 /** Who has something to come back to: somebody known, by their id, or a stranger. */
 let interrupted: Numeric | 'stranger' | undefined
 
+function closeAll() {
+  $reLaunchPage('/pages/tabbar/local')
+  $store.user.hasTraces = false
+}
+
 /** Whoever signs in closes all screens, except to go on where they were interrupted. */
 export function $inLogin(reply: Login) {
   const goesOn = interrupted === 'stranger' || sameId(interrupted, reply.user.id)
@@ -38,7 +43,7 @@ export function $inLogin(reply: Login) {
   if (goesOn)
     $backPage({ num: stack.length - 1 - stack.findLastIndex(({ route }) => !route.startsWith('pages/login/')) })
   else
-    $reLaunchPage('/pages/tabbar/local')
+    closeAll()
 }
 
 /** The one sign-in screen. */
@@ -46,7 +51,8 @@ function openSignIn() {
   if (top.value?.route === SIGN_IN.slice(1))
     return
   const { id } = $userInfo()
-  interrupted = (id ? isInTheMiddle() : isWorkUnsaved()) ? id || 'stranger' : undefined
+  // A stranger doesn't go on among what somebody else has left open.
+  interrupted = (id ? isInTheMiddle() : isWorkUnsaved() && !$store.user.hasTraces) ? id || 'stranger' : undefined
   $navigateToPage(SIGN_IN)
 }
 
@@ -61,7 +67,7 @@ export function $resetLogin() {
 
 export function $outLogin() {
   $store.user.leave()
-  $reLaunchPage('/pages/tabbar/local')
+  closeAll()
 }
 
 /** The token; without one, the sign-in screen opens. */

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { say } from '@/platform/feedback'
 import { onActive } from '@/platform/lifecycle'
 import { storage } from '@/platform/storage'
 
@@ -6,9 +7,15 @@ import { storage } from '@/platform/storage'
  * What somebody was in the middle of when the phone ended the app in the background. It is kept as it stands whenever
  * the app goes there, and is found when the screen is opened again; whoever leaves the screen themselves ends it.
  */
-export function useUnfinished<Work>(key: string, work: () => Work | undefined) {
+export function useUnfinished<Work>(about: string, work: () => Work | undefined) {
+  const key = `VLM_UNFINISHED/${about}`
   const found = storage.get<Work>(key)
-  onScopeDispose(onActive(isActive => isActive || storage.set(key, work())))
+  if (found)
+    onLoad(() => say('已恢复上次未完成的内容'))
+  onScopeDispose(onActive((isActive) => {
+    if (!isActive)
+      storage.set(key, work())
+  }))
   onUnload(() => storage.remove(key))
   return found
 }

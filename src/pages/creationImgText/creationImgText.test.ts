@@ -55,7 +55,7 @@ it('an article is written and published; whatever fails or is left on the way, n
 
 it('an article goes on where it was when the phone has ended the app; whoever has left it begins anew', async () => {
   const EDITOR = '/pages/creationImgText/index'
-  const KEPT = 'VLM_ARTICLE'
+  const KEPT = 'VLM_UNFINISHED/article'
   await visit(EDITOR, { signedIn: true })
   await screen().getByPlaceholder('请输入头条标题').fill('三月的茶山')
   await tap('添加一条新的内容')

@@ -54,6 +54,20 @@ it('a published video changes only where its author changes it; a film that is g
   await expect.element(screen().getByRole('button', { name: '发布' })).not.toBeInTheDocument()
 })
 
+it('what was written about a video is there when the phone has ended the app, and isn\'t left unasked', async () => {
+  const SUBMIT = '/pages/creationVideo/submit?url=/media/1.mp4'
+  const stored = { 'VLM_UNFINISHED/video//media/1.mp4': { title: '一杯茶', privacyType: 2 } }
+  await visit('/pages/tabbar/mine', { signedIn: true, stored })
+  $navigateToPage(`${SUBMIT}&backNum=2`)
+  await expect.element(screen().getByPlaceholder('点击输入视频标题')).toHaveValue('一杯茶')
+  await expect.element(screen().getByRole('radio', { name: '私密' })).toBeChecked()
+  pressBack()
+  await page.getByRole('button', { name: '离开' }).click()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  $navigateToPage(SUBMIT)
+  await expect.element(screen().getByPlaceholder('点击输入视频标题')).toHaveValue('')
+})
+
 it('a film taken out of the library hides no other one', async () => {
   const world = createWorld()
   const [film] = world.library

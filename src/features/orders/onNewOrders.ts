@@ -3,7 +3,7 @@ import { inject, onScopeDispose, watch } from 'vue'
 import { changedElsewhere } from '@/app/api/http'
 import { settleAll } from '@/platform/finger'
 import { onForeground } from '@/platform/lifecycle'
-import { onEvent } from '@/shell/bus'
+import { onEvent, sendEvent } from '@/shell/bus'
 import { screenKey } from '@/shell/hooks'
 
 /** An order has come in, or may have while the phone lay locked, had no network or somebody was called: nobody hears of it then. */
@@ -16,6 +16,9 @@ export function onNewOrders(run: () => unknown) {
   onScopeDispose(onForeground(look))
   watch(() => $store.sysConfig.getNetworkType, (_, before) => before === 'none' && look())
 }
+
+/** For what becomes of an order while another screen is in front: that one may have been read before. */
+export const tellOrders = () => sendEvent('order')
 
 /** Whoever has heard of an order finds it here; whoever was about to tap another one sees first that it has moved. */
 export function showNewOrders({ list, refresh }: Pick<PagedList, 'list' | 'refresh'>) {

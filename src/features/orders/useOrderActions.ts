@@ -5,6 +5,8 @@ import type { Numeric } from '@/records/user'
 import { changesSoFar, unheardSoFar } from '@/app/api/http'
 import { say, toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
+import { fromHere } from '@/shell/stack'
+import { tellOrders } from './onNewOrders'
 
 export interface OrderPayment {
   price: Numeric
@@ -69,6 +71,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       return
     busy.add(order.id)
     const settle = underFinger()
+    const isStillHere = fromHere()
     const [changes, unheard] = [changesSoFar(), unheardSoFar()]
     let isKnown = false
     try {
@@ -103,8 +106,12 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       }
     }
     finally {
-      if ('change' in action && !isKnown && !isLeft && changesSoFar() !== changes)
-        void reload(undefined, unheardSoFar() !== unheard ? order : undefined)
+      if ('change' in action && changesSoFar() !== changes) {
+        if (!isKnown && !isLeft)
+          void reload(undefined, unheardSoFar() !== unheard ? order : undefined)
+        if (!isStillHere())
+          tellOrders()
+      }
       busy.delete(order.id)
       settle()
     }

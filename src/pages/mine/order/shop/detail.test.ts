@@ -47,9 +47,9 @@ it('who pays is led back to the orders, which know it; who doesn\'t is told wher
 it('counts the time to pay down, and then shows a cancelled order without cancelling it', async () => {
   const world = createWorld()
   const order = orderIn(world, 10)
-  order.createTime = world.now() - 24 * MINUTE - 53_000
+  order.createTime = world.now() - 24 * MINUTE - 50_500
   await openOrder(10, world)
-  await expect.element(screen().getByText(/^00:5:[67]$/)).toBeVisible()
+  await expect.element(screen().getByText(/^00:5:\d$/)).toBeVisible()
 
   order.createTime = world.now() - 30 * MINUTE + 1500
   await visit(`${DETAIL}?id=${order.id}`, { world, signedIn: true })

@@ -123,6 +123,21 @@ it('whoever refuses what a colleague has agreed to meanwhile sees that, and isn\
   expect(dialog().elements()).toEqual([])
 })
 
+it('whoever goes back before a decision has been taken in sees on the desk what became of it', async () => {
+  const world = createWorld()
+  world.refunds = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP)).slice(0, 1)
+  await openDesk(world, '退换/售后')
+  await cards().first().getByText(/^顾客/).click()
+  let take = () => {}
+  world.fault('/app/refund/sellerRefund', { data: {}, delay: new Promise<void>(done => take = done) })
+  await button('同意申请').click()
+  history.back()
+  await expect.element(button('同意退款')).toBeVisible()
+  world.refunds[0].state = 91
+  take()
+  await expect.element(cards().first().getByText('退款中')).toBeVisible()
+})
+
 it('an order that has ended meanwhile offers no shipping', async () => {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!

@@ -75,6 +75,7 @@ declare global {
   const EffectScope: typeof import('vue').EffectScope
   const MB: typeof import('../src/app/model/filters').MB
   const SERVERS: typeof import('../src/app/config').SERVERS
+  const SKIP_DELAY: typeof import('../src/app/config').SKIP_DELAY
   const bankCardFilter: typeof import('../src/app/model/filters').bankCardFilter
   const commonNumFilter: typeof import('../src/app/model/filters').commonNumFilter
   const computed: typeof import('vue').computed
@@ -237,6 +238,7 @@ declare module 'vue' {
     readonly EffectScope: UnwrapRef<typeof import('vue')['EffectScope']>
     readonly MB: UnwrapRef<typeof import('../src/app/model/filters')['MB']>
     readonly SERVERS: UnwrapRef<typeof import('../src/app/config')['SERVERS']>
+    readonly SKIP_DELAY: UnwrapRef<typeof import('../src/app/config')['SKIP_DELAY']>
     readonly bankCardFilter: UnwrapRef<typeof import('../src/app/model/filters')['bankCardFilter']>
     readonly commonNumFilter: UnwrapRef<typeof import('../src/app/model/filters')['commonNumFilter']>
     readonly computed: UnwrapRef<typeof import('vue')['computed']>

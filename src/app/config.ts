@@ -10,6 +10,9 @@ export const SERVERS = {
   test: { API_URL: server(env.VITE_TEST_API_URL), NOTICE_URL: server(env.VITE_TEST_NOTICE_URL, '/notice') },
 }
 
+/** So long after a tap a screen opens or goes, in milliseconds. */
+export const SKIP_DELAY = 300
+
 function initial() {
   return {
     ...SERVERS.production,
@@ -31,7 +34,7 @@ function initial() {
     APP_NAME: 'Velmora',
     /** Requests under way, by what makes two of them the same. */
     REPEAT_REQUEST: {} as Record<string, Promise<any>>,
-    /** The one pending navigation, whichever screen asked for it: the last call within 300 ms wins. */
+    /** The one pending navigation, whichever screen asked for it: the last call within `SKIP_DELAY` wins. */
     DEBOUNCE_SKIP: undefined as ReturnType<typeof setTimeout> | undefined,
   }
 }

@@ -1,4 +1,5 @@
 import { inject } from 'vue'
+import { SKIP_DELAY } from '@/app/config'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 import { stack } from '@/shell/stack'
@@ -21,7 +22,7 @@ export function useQuestion<Input, Answer>({ needed = false } = {}) {
       question?.answer(value)
       $backPage()
       // A second tap meant the answer, not what stands there on the screen below.
-      underFinger()(300)
+      underFinger()(SKIP_DELAY)
     },
     /** Answers while this screen stays. */
     tell: (value: Answer) => question?.answer(value),

@@ -1,4 +1,5 @@
 import { inject, ref } from 'vue'
+import { SKIP_DELAY } from '@/app/config'
 import { beginAct } from '@/app/unsaved'
 import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
@@ -46,7 +47,7 @@ export function useSubmit() {
     await (typeof told === 'string' ? thank(told) : told().catch(() => {}))
     if (!isLeft) {
       $backPage({ num })
-      settle(300)
+      settle(SKIP_DELAY)
     }
   }
 

@@ -1,13 +1,12 @@
 import type { Question } from '@/shell/stack'
-import { $CONFIG } from '@/app/config'
+import { $CONFIG, SKIP_DELAY } from '@/app/config'
 import { toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { back, findRoute, push, relaunch, replace, stack, switchTab } from '@/shell/stack'
 
-const DELAY = 300
 let dropped: (() => void) | undefined
 
-/** One timer for the whole app: of the calls within 300 ms the last one counts, so a double tap opens one screen. */
+/** One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen. */
 function skip(move: () => void, whenDropped?: () => void) {
   clearTimeout($CONFIG.DEBOUNCE_SKIP)
   dropped?.()
@@ -15,11 +14,11 @@ function skip(move: () => void, whenDropped?: () => void) {
   $CONFIG.DEBOUNCE_SKIP = setTimeout(() => {
     dropped = undefined
     move()
-  }, DELAY)
+  }, SKIP_DELAY)
 }
 
 /** A second tap meant the button that opens a screen, not what stands there on it. */
-const settleOpened = () => underFinger()(DELAY)
+const settleOpened = () => underFinger()(SKIP_DELAY)
 
 function opening(open: (url: string) => void) {
   return (url?: string) => {

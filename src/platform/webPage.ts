@@ -1,7 +1,11 @@
+/** As people write an address: "www.example.com/tea". */
+const BARE = /^[\w-]+(?:\.[\w-]+)+(?:[/?#:]|$)/
+
 /** An address of the web. Whatever else a link may hold (a script, a file, another app) is none. */
 export function webAddress(link: string) {
+  const words = link.trim()
   try {
-    const url = new URL(link)
+    const url = new URL(BARE.test(words) ? `https://${words}` : words)
     return /^https?:$/.test(url.protocol) ? url : undefined
   }
   catch {

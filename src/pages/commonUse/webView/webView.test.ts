@@ -19,6 +19,11 @@ it.each(['javascript:parent.alert(1)', 'data:text/html,<p>', 'file:///etc/hosts'
   expect(frame()).toBeNull()
 })
 
+it('an address opens as people write it', async () => {
+  await visit(`/${WEB}`, { stored: { webViewParams: ' www.example.com/tea' } })
+  await expect.poll(() => frame()?.src).toBe('https://www.example.com/tea')
+})
+
 it('a page can\'t reach the app, from the app\'s own address either', async () => {
   const page = await openAgreement()
   expect(page.src).toBe(`${location.origin}/h5/login_agree`)

@@ -160,6 +160,19 @@ it('earnings go to the account that a code from its own phone has confirmed, wit
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
 })
 
+it('money goes to the account that was agreed to, not to one that somebody has put in its place since', async () => {
+  const world = createWorld()
+  const { account } = world.subjects.find(({ id }) => id === 4002)!
+  await visit(`/${SUBJECT}/account/withdraw`, { world, signedIn: true, stored })
+  await field('输入提现金额').fill('200')
+  await button('立即提现').click()
+  account!.card = '6217000000005678'
+  await answer('确认提现')
+  await tells('结算账户已变更，请核对后再提现')
+  await expect.element(button(/6217\*{6}5678/)).toBeVisible()
+  expect(world.asked('/app/shopSerB/moveTake')).toEqual([])
+})
+
 it('a withdrawal whose screen was left goes out once, and whoever asks again is told so', async () => {
   const world = createWorld()
   await visit(`/${SUBJECT}/account/index`, { world, signedIn: true, stored })

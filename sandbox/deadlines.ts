@@ -2,7 +2,7 @@ import type { World } from './world'
 import { cancelOrder, endProjects, isUnpaid } from './orders/orders'
 import { payBack } from './orders/refunds'
 import { dropForgottenServices, matchCalls } from './services/services'
-import { MINUTE } from './time'
+import { DAY, MINUTE } from './time'
 import { dropUnpaid } from './wallet/purchases'
 
 /** What happens by itself once its time has come. */
@@ -14,5 +14,5 @@ export function keepDeadlines(world: World) {
   matchCalls(world)
   dropForgottenServices(world)
   world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))
-  world.withdrawals.filter(({ state, time }) => state === 1 && now - time >= 24 * 60 * MINUTE).forEach(withdrawal => withdrawal.state = 3)
+  world.withdrawals.filter(({ state, time }) => state === 1 && now - time >= DAY).forEach(withdrawal => withdrawal.state = 3)
 }

@@ -47,10 +47,10 @@ export type Activity = World['activities'][number]
 export type Agent = World['agents'][number]
 
 /** 0 not started, 1 running, 2 ended. */
-export const stageOf = (world: World, { startTime, endTime }: Activity) => world.now() < startTime ? 0 : world.now() < endTime ? 1 : 2
+export const phaseOf = (world: World, { startTime, endTime }: Activity) => world.now() < startTime ? 0 : world.now() < endTime ? 1 : 2
 
 /** The same, and 3 taken out of sight. */
-export const activityStatus = (world: World, activity: Activity) => activity.status === 2 ? 3 : stageOf(world, activity)
+export const activityStatus = (world: World, activity: Activity) => activity.status === 2 ? 3 : phaseOf(world, activity)
 
 /** Who has a place, the newest first. */
 export const guestsOf = (world: World, { id }: Activity) => world.signUps.filter(({ activityId, state }) => activityId === id && state === 'paid').toReversed()
@@ -69,7 +69,7 @@ export function activityRecord(world: World, activity: Activity) {
     price: yuan(price),
     startTime: timeText(startTime),
     endTime: timeText(endTime),
-    activityStatus: stageOf(world, activity),
+    activityStatus: phaseOf(world, activity),
     enrollment: guestsOf(world, activity).length,
     communityInfo,
     communityRoleVoList: communityRoleVos,

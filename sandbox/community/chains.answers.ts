@@ -7,7 +7,7 @@ import { allGoods, putOnSale, readList, takenFromPool, takeOff } from '../goods/
 import { find, get, post, refuse } from '../route'
 import { incomeOf } from '../selling/account'
 import { allow } from '../selling/subjects'
-import { dayOf, HOUR, timeText } from '../time'
+import { DAY, dayOf, HOUR, timeText } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
 import { chainOrders, chainStatus } from './communities'
 
@@ -87,7 +87,7 @@ function save(world: World, user: User, form: ChainForm, before?: Chain) {
   if (!(startTime <= lastDay))
     refuse('结束日期不能早于开始日期')
   const goodsIds = offer(world, cityId, rows, before ? goodsOf(world, before) : [])
-  const facts = { name, info, num: Number(num), media, startTime, endTime: lastDay + 86_400_000 - 1, goodsIds }
+  const facts = { name, info, num: Number(num), media, startTime, endTime: lastDay + DAY - 1, goodsIds }
   if (before)
     Object.assign(before, facts)
   else

@@ -1,7 +1,7 @@
 import type { Activity, Agent } from './activities'
 import { VIP_NAMES } from '../people/users'
 import { CODES, find, get, post, refuse } from '../route'
-import { activityRecord, providerOf, stageOf } from './activities'
+import { activityRecord, phaseOf, providerOf } from './activities'
 import { isResident } from './communities'
 
 // What residents ask of a community, and may become there.
@@ -31,7 +31,7 @@ export default [
   get('/app/community/communityActivity/communityActivityUserList', ({ world, input: { communityInfoId, activityType, typeStatus, title = '' }, page }) => {
     const isPast = typeStatus === '2'
     return page(world.activities
-      .filter(activity => isShown(activity) && (stageOf(world, activity) === 2) === isPast && activity.title.includes(title)
+      .filter(activity => isShown(activity) && (phaseOf(world, activity) === 2) === isPast && activity.title.includes(title)
         && (!communityInfoId || `${activity.communityId}` === communityInfoId)
         && (!Number(activityType) || `${activity.activityType}` === activityType))
       .toSorted((one, other) => (one.startTime - other.startTime) * (isPast ? -1 : 1))

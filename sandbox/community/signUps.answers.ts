@@ -6,7 +6,7 @@ import { find, get, refuse } from '../route'
 import { DAY, dayOf, HOUR, midnight, timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { cancel } from '../wallet/purchases'
-import { activityRecord, guestsOf, stageOf } from './activities'
+import { activityRecord, guestsOf, phaseOf } from './activities'
 
 // What residents do with activities: look, sign up, see where they have to be, and stay at home after all.
 
@@ -27,7 +27,7 @@ const checkIn = ({ thereTime }: SignUp) => ({ cancelTime: thereTime && timeText(
 function mayCancel(world: World, { state, thereTime, bill }: SignUp, activity: Activity) {
   if (state === 'cancelled')
     refuse('报名已取消')
-  if (thereTime || stageOf(world, activity))
+  if (thereTime || phaseOf(world, activity))
     refuse('活动已开始，不能取消报名')
   if (bill.goods && activity.startTime - world.now() < 2 * HOUR)
     refuse('活动开始前2小时内不允许退款')
@@ -45,7 +45,7 @@ export default [
 
   ...singleEndpoints<SignUp>(ORDER, world => world.signUps, (call) => {
     const activity = shown(call.world, call.input.activityId)
-    if (stageOf(call.world, activity))
+    if (phaseOf(call.world, activity))
       refuse('活动已开始，不能报名')
     return {
       subject: '活动报名',

@@ -1,6 +1,6 @@
 import type { World } from '../world'
 import { find } from '../route'
-import { HOUR } from '../time'
+import { HOUR, MINUTE } from '../time'
 import { price } from '../wallet/money'
 import { receivePayment } from '../wallet/payments'
 import { buy, pay } from '../wallet/purchases'
@@ -15,7 +15,7 @@ export function signUpEarlier(world: World) {
       world.advance(Math.min(begin, startTime) - (guests.length - index) * 7 * HOUR - world.now())
       const user = find(world.users, userId)
       const bill = price({ goods, freight: 0, deductible: 0 }, user.wallet, { use: 0, money: 0 })
-      const signUp = buy(world, user, '活动报名', bill, { activityId: id, code: `${id}${userId}`, thereTime: index < seen ? startTime + index * 60_000 : undefined })
+      const signUp = buy(world, user, '活动报名', bill, { activityId: id, code: `${id}${userId}`, thereTime: index < seen ? startTime + index * MINUTE : undefined })
       world.signUps.push(signUp)
       const payment = pay(world, user, signUp, bill.cash ? 20 : 99)
       if (payment)

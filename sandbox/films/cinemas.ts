@@ -1,6 +1,6 @@
 import type { CinemaSeed, FilmSeed } from './films.seed'
 import { refuse } from '../route'
-import { MINUTE } from '../time'
+import { DAY, MINUTE } from '../time'
 import { CINEMAS, FILMS } from './films.seed'
 
 export interface Show {
@@ -38,7 +38,7 @@ export function programme(cinema: CinemaSeed, day: number): Show[] {
   return cinema.halls.flatMap((hall, place) => {
     const shows: Show[] = []
     for (let minute = 9 * 60 + 40 + place * 35; minute < 23 * 60;) {
-      const film = films[(place * 2 + shows.length + Math.round(day / (24 * 60 * MINUTE))) % films.length]
+      const film = films[(place * 2 + shows.length + Math.round(day / DAY)) % films.length]
       const [version] = film.versionTypes.split(' ')
       const begin = day + minute * MINUTE
       const netPrice = PRICES[version]

@@ -1,6 +1,6 @@
 import type { World } from '../world'
 import { refuse } from '../route'
-import { DAY, HOUR } from '../time'
+import { DAY, HOUR, MINUTE } from '../time'
 
 /** The accounts a person holds, all in whole cents. */
 export interface Wallet {
@@ -151,7 +151,7 @@ export function useCode(world: World, mobile: string, sysCode: number, code: str
   const sent = world.codes.findLast(sent => sent.mobile === `${mobile}` && sent.sysCode === sysCode)
   if (!sent || sent.code !== `${code}`)
     refuse('验证码错误')
-  if (world.now() - sent.time > 5 * 60_000)
+  if (world.now() - sent.time > 5 * MINUTE)
     refuse('验证码已过期，请重新获取')
   world.codes.splice(world.codes.indexOf(sent), 1)
 }

@@ -3,6 +3,7 @@ import type { Call } from '../route'
 import type { World } from '../world'
 import { find, refuse } from '../route'
 import { allow, ownShops } from '../selling/subjects'
+import { DAY } from '../time'
 import { PARTIES } from './projects.seed'
 
 /** The party that somebody works for: nobody has two. With a code, only if that includes what it stands for. */
@@ -24,12 +25,11 @@ export function cashOf({ payTime, status, deposit, bill }: Order) {
 interface News { id: number, shopId: number, title: string, content: string, time: number }
 
 export function seedPartyNews(now: number): News[] {
-  const day = 86_400_000
   const words: [title: string, content: string, days: number][] = [
     ['结算周期说明', '订单完成后，供应结算价计入可提现余额，每日可提现一次。', 2],
     ['欢迎入驻', '请先在营业管理里填好营业时段、体验地址和运费模板，再新增项目。', 90],
   ]
-  return PARTIES.flatMap(({ id: shopId }) => words.map(([title, content, days], index) => ({ id: shopId * 10 + index, shopId, title, content, time: now - days * day })))
+  return PARTIES.flatMap(({ id: shopId }) => words.map(([title, content, days], index) => ({ id: shopId * 10 + index, shopId, title, content, time: now - days * DAY })))
 }
 
 export function tellParty(world: World, shopId: number, title: string, content: string) {

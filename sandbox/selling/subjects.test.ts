@@ -1,6 +1,7 @@
 import { expect, it } from 'vitest'
 import { step } from '../orders/orders'
 import { asking } from '../testing'
+import { MINUTE } from '../time'
 import { createWorld } from '../world'
 
 const [OWNER, STRANGER, CASHIER] = ['13800000001', '13800000005', '13800000019']
@@ -46,7 +47,7 @@ it('a company is registered once its legal person has passed, also by a link tha
   expect(await ask('/user/checkPersionAppFinish', check)).toMatchObject({ code: 500 })
   const invite = async () => (await ask('/user/shareCheckPersion', { idcard: '530802199001010011' })).data.h5
   const late = await invite()
-  world.advance(31 * 60_000)
+  world.advance(31 * MINUTE)
   await world.fetch(new Request(late, { method: 'POST' }))
   expect(await isMerchant()).toBe(false)
 

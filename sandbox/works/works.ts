@@ -5,7 +5,7 @@ import type { World } from '../world'
 import { cheapest, isSold } from '../goods/goods'
 import { GOODS } from '../goods/goods.seed'
 import { find, refuse } from '../route'
-import { DAY } from '../time'
+import { DAY, MINUTE } from '../time'
 import { articleBlocks } from './blocks.seed'
 import { COMMENTS } from './comments.seed'
 import { OWN_ARTICLES, OWN_VIDEOS } from './ownWorks.seed'
@@ -82,7 +82,7 @@ export const seedLibrary = () => OWN_VIDEOS.map(({ id, userId, video }) => ({ id
 export const seedVideos = (now: number) => [...VIDEOS, ...OWN_VIDEOS].map((video): Video => seeded(video, now))
 
 export function seedComments(now: number) {
-  const time = (minutes: number, index: number) => now - minutes * 60_000 * (1 + index)
+  const time = (minutes: number, index: number) => now - minutes * MINUTE * (1 + index)
   return COMMENTS.map(({ minutes, ...comment }, index): Comment => ({ ...comment, likedBy: [], time: time(minutes, index % 40) }))
 }
 

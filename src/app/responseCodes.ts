@@ -3,12 +3,16 @@ import { reloadUser } from './person'
 
 type Answer = 'sure' | 'cancel'
 
+/** How long a screen may take to read again what it has just tried to change, in ms. */
+const AFTERWARDS = 1000
+
 export function installResponseCodes() {
   const open = new Map<() => void, Promise<Answer>>()
 
   /**
    * A question whose confirmation leads to the place where the failure can be mended. While it is open, whatever
-   * else fails for want of the same thing shares it, and its answer.
+   * else fails for want of the same thing shares it, and its answer; so does what follows upon the failure while the
+   * person is on the way there.
    */
   function lead(confirmVal: string, go: () => void, delCancel = false) {
     async function ask(content: string): Promise<Answer> {
@@ -16,11 +20,10 @@ export function installResponseCodes() {
         await $toolTipBox({ content, confirmVal, delCancel, stays: true })
       }
       catch {
+        open.delete(go)
         return 'cancel'
       }
-      finally {
-        open.delete(go)
-      }
+      setTimeout(() => open.delete(go), AFTERWARDS)
       go()
       return 'sure'
     }

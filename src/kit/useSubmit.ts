@@ -1,6 +1,5 @@
 import { inject, ref } from 'vue'
 import { SKIP_DELAY } from '@/app/config'
-import { beginAct } from '@/app/unsaved'
 import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
@@ -30,16 +29,12 @@ export function useSubmit() {
       return
     isLocked.value = true
     const settle = underFinger()
-    const endAct = beginAct()
     try {
       await send()
     }
     catch (reason) {
       isLocked.value = false
       throw reason
-    }
-    finally {
-      endAct()
     }
     question?.answer(true)
     if (isLeft)

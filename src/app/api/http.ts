@@ -1,5 +1,6 @@
 import { readClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
+import { beginAct } from '@/app/unsaved'
 import { deviceFacts } from '@/platform/device'
 import { say, toast } from '@/platform/feedback'
 import { send } from '@/platform/network'
@@ -55,7 +56,7 @@ function exchange(url: string, method: string, data: any) {
   return send({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) })
 }
 
-async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>) {
+async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>, isRead: boolean) {
   readClock(headers.date)
   if (!status)
     return refuse('错误的消息内容', UNANSWERED)
@@ -65,8 +66,13 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
   const { code, msg, data: payload } = (data ?? {}) as Record<string, any>
   if (!code || !msg)
     return refuse('错误的数据内容', UNANSWERED)
-  if (Object.hasOwn(host.codes, code))
-    return Promise.reject(await host.codes[code](`${msg}`))
+  if (Object.hasOwn(host.codes, code)) {
+    // Whoever was changing something comes back to it from where they are led.
+    const endAct = isRead ? undefined : beginAct()
+    const answer = await host.codes[code](`${msg}`)
+    endAct?.()
+    return Promise.reject(answer)
+  }
   if (`${code}` !== '200') {
     host.tell(`${msg}`)
     return Promise.reject(code)
@@ -109,7 +115,7 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
         changes++
     })
     .then(
-      reply => isOfThisSession() ? judge(reply) : Promise.reject(UNANSWERED),
+      reply => isOfThisSession() ? judge(reply, isRead) : Promise.reject(UNANSWERED),
       () => isOfThisSession() ? refuse('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
     )
     .catch((reason) => {

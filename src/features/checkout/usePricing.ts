@@ -79,6 +79,8 @@ export function usePricing<Choice extends object, Found extends Price>(kind: Pri
     wishes.value = [...kept]
   }
   watch(choice, getOrderPrice, { immediate: true })
+  // As after signing in again.
+  onShow(() => isStale.value && getOrderPrice())
 
   return {
     choice,

@@ -75,13 +75,14 @@ it('an uncaught error is kept, the last one only; a refused request is none', as
   await expect.poll(() => JSON.parse(localStorage.errlog ?? '{}').message).toBe('second')
 })
 
-it('a share code is looked up again after a lost answer, but not once the server has refused it', async () => {
-  const copied = new ClipboardItem({ 'text/plain': new Blob(['打开看看】GONE「'], { type: 'text/plain' }) })
-  vi.spyOn(navigator.clipboard, 'read').mockResolvedValue([copied])
+it('a share code in the clipboard opens its screen; it is looked up again after a lost answer, but not once the server has refused it', async () => {
+  const copy = (text: string) => vi.spyOn(navigator.clipboard, 'read').mockResolvedValue([new ClipboardItem({ 'text/plain': new Blob([text], { type: 'text/plain' }) })])
+  const emptied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
   const world = createWorld()
   const lookups = () => world.asked('/app/sys/sysShare/getByCode').length
   world.fault('/app/sys/sysShare/getByCode', { lost: true })
+  copy('打开看看】GONE「')
   await visit(undefined, { world, signedIn: true })
   await expect.poll(lookups).toBe(1)
   await expect.poll(() => {
@@ -92,4 +93,10 @@ it('a share code is looked up again after a lost answer, but not once the server
   comeBack()
   await new Promise(resolve => setTimeout(resolve, 200))
   expect(lookups()).toBe(2)
+  expect(emptied).not.toHaveBeenCalled()
+
+  copy('打开看看】SANDBOX「')
+  comeBack()
+  await expect.poll(route).toBe('pages/tabbar/higo')
+  expect(emptied).toHaveBeenCalledWith('')
 })

@@ -23,6 +23,19 @@ const useSent = defineStore('sent', () => {
   }
 })
 
+const mine = (about: string[]) => about.map(thing => `${$userInfo().id}/${thing}`)
+
+/**
+ * For what isn't over with its answer: until the result is called, whoever sends something about the same things is
+ * asked first. That may be in an app that was closed meanwhile and has opened where it was.
+ */
+export function keepInMind(about: string[]) {
+  const things = mine(about)
+  const { note } = useSent()
+  note(things, Date.now())
+  return () => note(things)
+}
+
 /**
  * For what must not happen twice because an answer was lost, a screen was left or the app was closed. Whoever sends
  * something about the same things waits for what is under way; if that succeeds, nothing more is sent. Where the
@@ -31,7 +44,7 @@ const useSent = defineStore('sent', () => {
  *     const order = await sendOnce([`goods/${id}`], () => $API.….http(form), () => ask('…'))
  */
 export async function sendOnce<Answer>(about: string[], send: () => Promise<Answer>, again: () => Promise<boolean>): Promise<Answer | undefined> {
-  const things = about.map(thing => `${$userInfo().id}/${thing}`)
+  const things = mine(about)
   const { underWay, isDoubtful, note } = useSent()
   const earlier = things.map(thing => underWay.get(thing)).find(Boolean)
   if (earlier)

@@ -213,6 +213,20 @@ it('whoever leaves while the order is being placed and buys again hears of that 
   expect(world.orders).toHaveLength(2)
 })
 
+it('whoever finds the checkout again, since the phone has closed the app behind the payment app, is told of the order', async () => {
+  const { kind } = await checkOut()
+  await cashDue('121')
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS', 'VLM_UNANSWERED'].map(key => [key, JSON.parse(localStorage.getItem(key) ?? 'null')]))
+  await visit(kind.at, { world, signedIn: true, stored })
+  await cashDue('128')
+  await payButton().click()
+  await answer('查看订单')
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  expect(world.orders).toHaveLength(1)
+})
+
 it('an order without cash due is settled though its buyer has left', async () => {
   const { kind } = await checkOut()
   await deduct('使用余额')

@@ -8,7 +8,7 @@ import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
 import { holdUnsaved } from '@/app/unsaved'
 import { readAddressBook } from '@/features/places/addressBook'
-import { sendOnce } from '@/kit/sendOnce'
+import { keepInMind, sendOnce } from '@/kit/sendOnce'
 import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
@@ -82,8 +82,10 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
 
   let isLeft = false
   let leaving: ReturnType<typeof setTimeout> | undefined
+  let forgetOrder = () => {}
   onUnload(() => {
     isLeft = true
+    forgetOrder()
     clearTimeout(leaving)
   })
   const goBack = () => $backPage({ path: backPage })
@@ -177,8 +179,15 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     isLocked.value = true
     const order = { dePrices: dePrices.value, remark: remark.value }
     const shown = price.value!
+    const things = kind.things().map(id => `${route}/${id}`)
+    function takeCash(order: PlacedOrder) {
+      // The phone may close the app behind the payment app: it opens again with this checkout, as if nothing had been ordered.
+      if (!isUnlisted)
+        forgetOrder = keepInMind(things)
+      cashier({ ...order, backPage, closeBtnAlert: !isUnlisted, stillCosts: order.isPaidFirst && costsTheSame })
+    }
     try {
-      const placed = await sendOnce(kind.things().map(id => `${route}/${id}`), () => place(() => kind.create(chosen, order, shown)), ordersAgain)
+      const placed = await sendOnce(things, () => place(() => kind.create(chosen, order, shown)), ordersAgain)
       if (!placed)
         isLocked.value = false
       else if (placed.isPaid === undefined)
@@ -186,7 +195,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       else if (isLeft)
         void tell(placed.isPaid ? '刚才提交的订单已支付成功' : '刚才提交的订单已生成，可在我的待支付中查看')
       else if (placed.order.needPay || placed.order.showsCashier)
-        cashier({ ...placed.order, backPage, closeBtnAlert: !isUnlisted, stillCosts: placed.order.isPaidFirst && costsTheSame })
+        takeCash(placed.order)
       else if (!placed.isPaid)
         await tell('已下单，可在我的待支付中查看', '支付错误')
       else if (typeof thanks === 'string')

@@ -70,9 +70,12 @@ it('an order used up unheard leaves the desk with a word: the next one may look 
   const [order] = waiting(30)
   await open('order/lists')
   await tab('待核销').click()
+  // As the network does, it stays away for a while.
   world.fault('/app/project/projectOrder/scanConfirm', { lost: true, carriedOut: true })
+  world.fault('/app/project/projectOrder/orderSellList', { lost: true })
   await button('扫码核销').first().click()
   await confirm('核销')
+  await button('加载失败，点击重试').click()
   await expect.element(dialog().getByText(/该订单可能已处理/)).toBeVisible()
   expect(order.status).toBe(60)
 })

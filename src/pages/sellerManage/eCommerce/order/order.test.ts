@@ -66,7 +66,15 @@ it('a parcel whose answer was lost has left; what is asked back meanwhile stays 
   await expect.element(screen().getByText('已申请退款')).toBeVisible()
 
   await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
-  world.fault('/app/region/appRegionDispatchBill/addDispatchBill', { carriedOut: true, lost: true })
+  // The network goes after the parcel was taken, and is back for the second tap.
+  const SEND = '/app/region/appRegionDispatchBill/addDispatchBill'
+  let goOn = () => {}
+  world.fault(SEND, { carriedOut: true, lost: true, delay: new Promise<void>(done => goOn = done) })
+  await button('确认发货').click()
+  await expect.poll(() => world.asked(SEND)).toHaveLength(1)
+  world.fault('/app/region/appRegionOrder/getOrderById', { lost: true })
+  goOn()
+  await expect.element(button('确认发货')).toBeEnabled()
   await button('确认发货').click()
   await expect.element(dialog().getByText('发货成功')).toBeVisible()
   await dialog().getByRole('button', { name: '取消' }).click()

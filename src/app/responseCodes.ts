@@ -23,7 +23,8 @@ export function installResponseCodes() {
         open.delete(go)
         return 'cancel'
       }
-      setTimeout(() => open.delete(go), AFTERWARDS)
+      // Back on the screen below, the question is a new one.
+      setTimeout(() => open.delete(go), delCancel ? 0 : AFTERWARDS)
       go()
       return 'sure'
     }

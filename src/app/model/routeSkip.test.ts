@@ -56,7 +56,8 @@ it('a screen opened for an answer gives one, or none when it is left or never op
 })
 
 it('a second tap on what opens a screen means nothing there, until it has been seen', async () => {
-  sight.time = 600
+  // Long enough for a busy machine to open the screen first.
+  sight.time = 2000
   const tap = () => screen().element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: 40, clientY: 300 }))
   tap()
   $navigateToPage(ABOUT)

@@ -171,6 +171,20 @@ it('strangers watch and read the titles; anything more leads to the sign-in', as
   expect(world.asked('/app/space/appUserCollect/addUserCollect')).toEqual([])
 })
 
+it('whoever signs in while they watch doesn\'t lose what they have collected', async () => {
+  const world = filmWorld()
+  const [video] = world.videos
+  world.marks = [{ id: 1, how: 'collect', userId: 1001, what: 'video', contentId: `${video.id}`, time: 0 }]
+  await visit(HIPLAY, { world })
+  await tab('视频').click()
+  const collect = inFront(video.title).getByRole('button', { name: '收藏' })
+  await expect.element(collect).toBeVisible()
+  $setLoginStorage(world.signIn() as Parameters<typeof $setLoginStorage>[0])
+  await collect.click()
+  await expect.poll(() => collect.element().querySelector('img')!.src).toContain('active')
+  expect(world.marks).toHaveLength(1)
+})
+
 it('a feed that fails offers to try again; a film that fails as well', async () => {
   const world = createWorld()
   world.videos.forEach(video => video.video = '/media/none.mp4')

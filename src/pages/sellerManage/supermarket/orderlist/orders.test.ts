@@ -1,9 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, me, tells } from '@tests/person'
+import { button, me, tab, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { sight } from '@/platform/finger'
 
 const CODES = 'pages/sellerManage/supermarket/verification/'
 
@@ -54,6 +55,26 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   world.orders.push({ ...order, id: order.id + 1, status: 20 })
   world.push(me(world).id, { type: 'order' })
   await expect.element(button('接单备货')).toBeVisible()
+})
+
+it('orders that have moved up while somebody was away take no tap until that could be seen', async () => {
+  const order = await openOrder(20, false)
+  world.orders = [order, ...[1, 2].map(place => ({ ...order, id: order.id + place }))]
+  await tab('待接单').click()
+  const cards = screen().getByRole('article')
+  await expect.poll(() => cards.elements().length).toBe(3)
+  await cards.first().getByText(order.lines[0].name).click()
+  await opens('pages/sellerManage/supermarket/orderlist/details')
+  order.status = 50
+  sight.time = 600
+  history.back()
+  await expect.poll(() => cards.elements().length, { interval: 5 }).toBe(2)
+  const tap = () => button('接单备货').first().element().dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true, cancelable: true }))
+  tap()
+  await new Promise(done => setTimeout(done, sight.time + 100))
+  expect(world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')).toEqual([])
+  tap()
+  await expect.poll(() => world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')).toHaveLength(1)
 })
 
 it('goods are handed over against their code, once, and the order that led there knows it', async () => {

@@ -2,7 +2,7 @@ import type { Price, PricedKind } from './usePricing'
 import type { EndpointName } from '@/app/api/named'
 import type { Deduction } from '@/records/checkout'
 import type { Numeric, ReceiveAddress } from '@/records/user'
-import { inject, ref } from 'vue'
+import { inject, ref, watch } from 'vue'
 import { UNANSWERED } from '@/app/api/http'
 import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
@@ -83,6 +83,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   let isLeft = false
   let leaving: ReturnType<typeof setTimeout> | undefined
   let forgetOrder = () => {}
+  watch(isLocked, locked => locked || forgetOrder(), { flush: 'sync' })
   onUnload(() => {
     isLeft = true
     forgetOrder()
@@ -182,8 +183,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const things = kind.things().map(id => `${route}/${id}`)
     function takeCash(order: PlacedOrder) {
       // The phone may close the app behind the payment app: it opens again with this checkout, as if nothing had been ordered.
-      if (!isUnlisted)
-        forgetOrder = keepInMind(things)
+      forgetOrder = keepInMind(things)
       cashier({ ...order, backPage, closeBtnAlert: !isUnlisted, stillCosts: order.isPaidFirst && costsTheSame })
     }
     try {

@@ -64,6 +64,16 @@ it('a higher level is chosen, paid at the cashier and in force at once', async (
   await expect.element(screen().getByText('购买联营会员')).toBeVisible()
 })
 
+it('a level that may have been paid, since the phone has closed the app behind the payment app, isn\'t paid again unasked', async () => {
+  const { world } = await member('vip4', 4, {}, '/pages/mine/vip/order?code=vip4')
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  const VLM_UNANSWERED = JSON.parse(localStorage.VLM_UNANSWERED)
+  await visit('/pages/mine/vip/order?code=vip4', { world, signedIn: true, stored: { VLM_UNANSWERED } })
+  await payButton().click()
+  await tells('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
+})
+
 it('a joint member buys the next step from the balance, once, however often it is tapped', async () => {
   const { world, user } = await member('vip4', 4, { money: 3_000_000 })
   await expect.element(screen().getByText('V.6')).toBeVisible()

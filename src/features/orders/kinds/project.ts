@@ -3,7 +3,7 @@ import type { RefundKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { askedBack, projectLine } from '@/features/orders/orderLine'
+import { askedBack, projectLine } from '@/features/orders/lineTexts'
 import * as can from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 

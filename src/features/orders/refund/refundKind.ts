@@ -3,7 +3,7 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Order, RefundAgain, RefundPreview, RefundProgress, RefundRequest, Returned, SellerRefund } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { timeText } from '@/app/time'
-import { refundLine } from '@/features/orders/orderLine'
+import { refundLine } from '@/features/orders/lineTexts'
 
 export interface RefundGoods {
   seller?: string

@@ -2,7 +2,7 @@ import type { MallOrder, OrderLine } from '@/records/orders'
 import { computed, shallowRef } from 'vue'
 import { commaList, sameId } from '@/app/api/readers'
 import { soldState } from '@/features/orders/kinds/eCommerce'
-import { askedBack } from '@/features/orders/orderLine'
+import { askedBack } from '@/features/orders/lineTexts'
 import { latest } from '@/kit/latest'
 import { useChoice } from '@/kit/useChoice'
 

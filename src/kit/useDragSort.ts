@@ -54,6 +54,11 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
       ghostClass: 'opacity-40',
       // The browser's own dragging looks different everywhere and doesn't scroll the page.
       forceFallback: true,
+      /** A list that scrolls by itself does so as long as the finger is on it: past its edge, no item would follow. */
+      scrollFn(_x, _y, _event, finger, scroller) {
+        const { clientX, clientY } = 'touches' in finger ? finger.touches[0] : finger as MouseEvent
+        return scroller !== element || element.contains(document.elementFromPoint(clientX, clientY)) ? 'continue' : undefined
+      },
       onChoose: () => void (before = new Map(Array.from(element.children, item => [item, item.previousSibling]))),
       onStart: () => void (settle = reachThrough(element)),
       onEnd({ item, swapItem, oldDraggableIndex, newDraggableIndex }: SortableEvent) {

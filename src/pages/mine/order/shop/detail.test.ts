@@ -59,6 +59,17 @@ it('counts the time to pay down, and then shows a cancelled order without cancel
   expect(world.requests.filter(({ path }) => path.endsWith('cancleOrder'))).toEqual([])
 })
 
+it('an order that another phone has paid isn\'t taken for cancelled when the time to pay is over', async () => {
+  const world = createWorld()
+  const order = orderIn(world, 10)
+  order.createTime = world.now() - 30 * MINUTE + 3500
+  await openOrder(10, world)
+  await expect.element(button('确认支付')).toBeVisible()
+  order.status = 20
+  await tells('待发货')
+  await expect.element(button('修改地址')).toBeVisible()
+})
+
 it('a finger that taps again means the button that it saw, not the one that has taken its place', async () => {
   const { world, order } = await openOrder(10)
   sight.time = 600

@@ -1,7 +1,5 @@
-import type { PagedList } from '@/kit/usePagedList'
 import { inject, onScopeDispose, watch } from 'vue'
 import { changedElsewhere } from '@/app/api/http'
-import { settleAll } from '@/platform/finger'
 import { onForeground } from '@/platform/lifecycle'
 import { onEvent, sendEvent } from '@/shell/bus'
 import { screenKey } from '@/shell/hooks'
@@ -20,16 +18,8 @@ export function onNewOrders(run: () => unknown) {
 /** For what becomes of an order while another screen is in front: that one may have been read before. */
 export const tellOrders = () => sendEvent('order')
 
-/** Whoever has heard of an order finds it here; whoever was about to tap another one sees first that it has moved. */
-export function showNewOrders({ list, refresh }: Pick<PagedList, 'list' | 'refresh'>) {
+/** Whoever has heard of an order finds it on the screen in front. */
+export function showNewOrders(refresh: () => unknown) {
   const screen = inject(screenKey)!
-  const ids = () => list.value.map(({ id }) => id).join()
-  onNewOrders(async () => {
-    if (!screen.shown)
-      return
-    const before = ids()
-    await refresh()
-    if (ids() !== before)
-      settleAll()
-  })
+  onNewOrders(() => screen.shown && refresh())
 }

@@ -62,6 +62,7 @@ it.each([
   ['count', '-5', '0'],
   ['count', '12.7', '12'],
   ['count', '1x', '1'],
+  ['count', '1,0005', '1000'],
 ])('%s typed as %s is %s', async (kind, typed, expected) => {
   const value = await edit(NumberField, '', { label: '售价', unit: '元', kind })
   await screen().getByRole('textbox').click()

@@ -193,3 +193,17 @@ it('a withdrawal whose screen was left goes out once, and whoever asks again is 
   await tells('刚才已提交成功，没有重复提交')
   expect(world.asked(TAKE)).toHaveLength(1)
 })
+
+it('a shorter page of permissions is swiped in where one is looking, and nothing moves when it has come', async () => {
+  await visit(`/${SUBJECT}/set`, { signedIn: true, stored })
+  const longPage = screen().getByText('权限配置').first()
+  await expect.element(screen().getByRole('checkbox', { name: /新增分类/ })).toBeVisible()
+  const pages = longPage.element().closest<HTMLElement>('.pages')!
+  const scroller = pages.closest('.screen-scroll')!
+  scroller.scrollTop = 9999
+  const place = scroller.scrollTop
+  pages.scrollLeft = pages.clientWidth
+  await expect.poll(() => tab('餐饮').element().ariaSelected).toBe('true')
+  await expect.element(screen().getByText('敬请期待')).toBeInViewport()
+  expect(scroller.scrollTop).toBe(place)
+})

@@ -80,18 +80,31 @@ it('stays on a screen that wants to be kept, and pays its next order', async () 
   expect(route()).toBe(HOST)
 })
 
-it('asks whoever pays as much again a moment later: the server may not have heard of it yet', async () => {
-  const order = { price: 88, closeBtnAlert: false, theEndBack: false }
+it('asks whoever pays as much again a moment later, unless it is known to be something else: the server may not have heard of it yet', async () => {
+  const order = { price: 88, closeBtnAlert: false, theEndBack: false, orderApi: 'user.rechargeAmount' as const, payWayKeyName: 'payType', orderParams: { price: 100, id: 1 } }
   const world = await openCashier(order)
-  await button().click()
-  await expect.poll(() => told).toContain('payFainlly')
-  sheet!.init({ orderApi: 'user.rechargeAmount', ...order })
-  for (const [answer, calls] of [['不再支付', 1], ['再次支付', 2]] as const) {
+  const pays = async (calls: number) => {
     await button().click()
-    await shows('刚才已支付成功¥88，订单状态可能稍后才更新。是否再支付一次？')
-    await page.getByRole('button', { name: answer }).click()
     await expect.poll(() => world.asked()).toHaveLength(calls)
+    await expect.poll(() => told.filter(event => event === 'payFainlly')).toHaveLength(calls)
   }
+  await pays(1)
+  sheet!.init(order)
+  await button().click()
+  await shows('刚才已支付成功¥88，订单状态可能稍后才更新。是否再支付一次？')
+  await page.getByRole('button', { name: '不再支付' }).click()
+
+  // The next order from the same list, and one that was placed only now.
+  sheet!.init({ ...order, orderParams: { price: 100, id: 2 } })
+  await pays(2)
+  sheet!.init({ ...order, orderParams: { price: 100, groupCode: 'G3' }, isNew: true })
+  await pays(3)
+
+  // The lists know that one by another name: it may be any of them.
+  sheet!.init(order)
+  await button().click()
+  await page.getByRole('button', { name: '再次支付' }).click()
+  await expect.poll(() => world.asked()).toHaveLength(4)
 })
 
 it('a pay call that fails leaves the sheet ready for another try', async () => {

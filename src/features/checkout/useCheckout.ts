@@ -165,7 +165,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   }
 
   /** `cashier` takes the cash that is due. */
-  async function submit(cashier: (order: PlacedOrder & { backPage: string, closeBtnAlert: boolean, stillCosts?: () => Promise<boolean> }) => void) {
+  async function submit(cashier: (order: PlacedOrder & { backPage: string, closeBtnAlert: boolean, isNew: boolean, stillCosts?: () => Promise<boolean> }) => void) {
     const chosen = choice.value
     if (isLocked.value)
       return
@@ -184,7 +184,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     function takeCash(order: PlacedOrder) {
       // The phone may close the app behind the payment app: it opens again with this checkout, as if nothing had been ordered.
       forgetOrder = keepInMind(things)
-      cashier({ ...order, backPage, closeBtnAlert: !isUnlisted, stillCosts: order.isPaidFirst && costsTheSame })
+      cashier({ ...order, backPage, closeBtnAlert: !isUnlisted, isNew: !order.isPaidFirst, stillCosts: order.isPaidFirst && costsTheSame })
     }
     try {
       const placed = await sendOnce(things, () => place(() => kind.create(chosen, order, shown)), ordersAgain)

@@ -44,7 +44,7 @@ interface Message {
   headers?: Record<string, string>
   /** Sent as JSON. */
   body?: unknown
-  /** Empty entries are left out. */
+  /** What is missing is left out; an empty text isn't. */
   query?: object
   timeout?: number
 }

@@ -1,15 +1,14 @@
-import type { Goods } from '../goods/goods'
 import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Chain } from './communities'
 import { allGoods, putOnSale, readList, takenFromPool, takeOff } from '../goods/editing'
 import { find, get, post, refuse } from '../route'
-import { incomeOf } from '../selling/account'
 import { allow } from '../selling/subjects'
-import { DAY, dayOf, HOUR, timeText } from '../time'
+import { DAY, dayOf, timeText } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
-import { chainOrders, chainStatus } from './communities'
+import { chainStatus, partsOf } from './communities'
+import { sharesOf } from './stores.seed'
 
 // What a city's regional company sells to many neighbours at once, as they see it and as it sees it.
 
@@ -22,23 +21,7 @@ function card(world: World, chain: Chain) {
   return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: dayOf(startTime), endTime: dayOf(endTime) }
 }
 
-/** Neighbours who were there before this world began, and whoever has ordered since. */
-function participants(world: World, chain: Chain) {
-  const goods = goodsOf(world, chain)
-  const earlier = (chain.before ?? []).map((userId, index) => {
-    const { id, name, specs: [{ price, purchase }] } = goods[index % goods.length]
-    return { userId, goodsIds: [id], names: [name], cents: price, income: purchase, time: chain.startTime + (8 - index) * HOUR }
-  })
-  const ordered = chainOrders(world, chain).map(order => ({
-    userId: order.userId,
-    goodsIds: order.lines.map(({ goodsId }) => goodsId),
-    names: order.lines.map(({ name }) => name),
-    cents: order.bill.goods,
-    income: incomeOf(world, order),
-    time: order.payTime!,
-  }))
-  return [...ordered, ...earlier].map(({ userId, ...facts }) => ({ user: find(world.users, userId, '用户'), ...facts }))
-}
+const participants = (world: World, chain: Chain) => partsOf(world, chain).map(({ userId, ...facts }) => ({ user: find(world.users, userId, '用户'), ...facts }))
 
 interface ChainForm {
   id?: Numeric
@@ -53,17 +36,19 @@ interface ChainForm {
 }
 
 /** The company's own goods at the chain's prices. What neighbours have ordered already stays. */
-function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolitaireGoodsList'], before: Goods[]) {
+function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolitaireGoodsList'], chain?: Chain) {
+  const before = chain ? goodsOf(world, chain) : []
   const pool = allGoods(world).filter(({ shopId }) => shopId === cityId)
   const wanted = rows.map(({ goodsId, subTitle, purchasePrice, price }) => {
     const source = pool.find(({ specs: [{ id }] }) => `${id}` === `${goodsId}`) ?? refuse('商品不存在')
-    const prices = { price: cents(price), purchase: cents(purchasePrice), commission: Math.min(source.specs[0].commission ?? 0, cents(price) - cents(purchasePrice)) }
+    const prices = { price: cents(price), purchase: cents(purchasePrice) }
     if (!(prices.price > 0) || prices.price < prices.purchase)
       refuse('接龙特惠价不能低于供应结算价')
-    return { source, subtitle: subTitle ?? '', prices }
+    const { commission, deductible } = sharesOf(prices.price)
+    return { source, subtitle: subTitle ?? '', prices: { ...prices, deductible, commission: Math.min(commission, prices.price - prices.purchase) } }
   })
   const gone = before.filter(({ poolId }) => !wanted.some(({ source }) => source.id === poolId))
-  const ordered = gone.find(({ id }) => world.orders.some(({ lines }) => lines.some(({ goodsId }) => goodsId === id)))
+  const ordered = gone.find(({ id }) => chain?.earlier.some(({ goodsIds }) => goodsIds.includes(id)) || world.orders.some(({ lines }) => lines.some(({ goodsId }) => goodsId === id)))
   if (ordered)
     refuse(`${ordered.name}已有邻居下单，不能移除`)
   takeOff(world, gone)
@@ -86,12 +71,12 @@ function save(world: World, user: User, form: ChainForm, before?: Chain) {
     refuse('请填写完整的接龙信息')
   if (!(startTime <= lastDay))
     refuse('结束日期不能早于开始日期')
-  const goodsIds = offer(world, cityId, rows, before ? goodsOf(world, before) : [])
+  const goodsIds = offer(world, cityId, rows, before)
   const facts = { name, info, num: Number(num), media, startTime, endTime: lastDay + DAY - 1, goodsIds }
   if (before)
     Object.assign(before, facts)
   else
-    world.chains.unshift({ ...facts, id: world.nextId(), cityId, userId: user.id, time: world.now() })
+    world.chains.unshift({ ...facts, earlier: [], id: world.nextId(), cityId, userId: user.id, time: world.now() })
 }
 
 export default [
@@ -104,10 +89,8 @@ export default [
     return {
       ...card(world, chain),
       info: chain.info,
-      communitySolitaireGoodsVoList: goodsOf(world, chain).map(({ id, name, saleNum, specs: [{ img, price, stock }] }) => {
-        const sold = chainOrders(world, chain).flatMap(({ lines }) => lines).filter(({ goodsId }) => goodsId === id).reduce((sum, { count }) => sum + count, 0)
-        return { id, img, name, price: yuan(price), count: saleNum + sold, stockNumber: stock, userImgList: people.filter(({ goodsIds }) => goodsIds.includes(id)).map(({ user }) => user.icon) }
-      }),
+      communitySolitaireGoodsVoList: goodsOf(world, chain).map(({ id, name, saleNum, specs: [{ img, price, stock }] }) =>
+        ({ id, img, name, price: yuan(price), count: saleNum, stockNumber: stock, userImgList: people.filter(({ goodsIds }) => goodsIds.includes(id)).map(({ user }) => user.icon) })),
       communitySolitaireUserVoList: people.map(({ user, names, cents, time }) => ({ icon: user.icon, userName: user.nickName, vipCode: user.vipCode, payPrice: yuan(cents), goodsName: names, createTime: timeText(time) })),
     }
   }),

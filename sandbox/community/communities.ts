@@ -6,11 +6,12 @@ import type { CommunitySeed } from './communities.seed'
 import type { ChainSeed } from './stores.seed'
 import { findSpec, isSold } from '../goods/goods'
 import { find } from '../route'
-import { DAY } from '../time'
+import { incomeOf, stageOf } from '../selling/account'
+import { DAY, HOUR, midnight } from '../time'
 import { noticeBlocks } from '../works/blocks.seed'
 import { COMMUNITIES } from './communities.seed'
 import { NOTICES } from './notices.seed'
-import { CHAINS } from './stores.seed'
+import { CHAINS, COMMUNITY_GOODS } from './stores.seed'
 
 /** 1 runs the community's services, 2 helps there, 3 lives there. */
 type Role = 1 | 2 | 3
@@ -33,7 +34,14 @@ export function openCommunities(now: number) {
     /** Goods that somebody wants to buy in a community's store. */
     bags: [] as { id: number, userId: number, specId: number, number: number }[],
     /** Group purchases of a city, which its regional company offers. */
-    chains: CHAINS.map(({ from, to, ...chain }): Chain => ({ ...structuredClone(chain), startTime: now + from * DAY, endTime: now + to * DAY, time: now + (Math.min(from, 0) - 2) * DAY })),
+    chains: CHAINS.map(({ from, to, before = [], ...chain }): Chain => {
+      const startTime = midnight(now, from)
+      const earlier = before.map((userId, index) => {
+        const { id, name, specs: [{ price, purchase }] } = COMMUNITY_GOODS.find(({ id }) => id === chain.goodsIds[index % chain.goodsIds.length])!
+        return { userId, goodsIds: [id], names: [name], cents: price, income: purchase, time: startTime + (8 - index) * HOUR }
+      })
+      return { ...structuredClone(chain), earlier, startTime, endTime: midnight(now, to + 1) - 1, time: now + (Math.min(from, 0) - 2) * DAY }
+    }),
     notices: NOTICES.map(({ days, text, ...notice }) => ({ ...notice, status: 1, time: now - days * DAY, content: JSON.stringify(noticeBlocks(notice.id, notice.img, text)) })),
   }
 }
@@ -73,7 +81,20 @@ export function bagOf(world: World, user: User, shopId?: Numeric) {
     .filter(({ shop }) => shopId === undefined || `${shop.id}` === `${shopId}`)
 }
 
-export interface Chain extends Omit<ChainSeed, 'from' | 'to'> {
+/** What a neighbour has bought in a group purchase, as it was then. */
+interface Part {
+  userId: number
+  goodsIds: number[]
+  names: string[]
+  cents: number
+  /** What of it went to the company. */
+  income: number
+  time: number
+}
+
+export interface Chain extends Omit<ChainSeed, 'from' | 'to' | 'before'> {
+  /** Before this world began. */
+  earlier: Part[]
   startTime: number
   endTime: number
   /** When it was published. */
@@ -92,7 +113,15 @@ export function chainStatus(world: World, { startTime, endTime, isOffline }: Cha
 /** Bought together with the neighbours. */
 export const isChained = ({ chains }: World, { lines: [{ goodsId }] }: Order) => chains.some(({ goodsIds }) => goodsIds.includes(goodsId))
 
-/** Paid orders that take part in a group purchase, the newest first. */
-export function chainOrders(world: World, { goodsIds }: Chain) {
-  return world.orders.filter(order => order.kind === 'community' && order.payTime && order.lines.some(({ goodsId }) => goodsIds.includes(goodsId))).toReversed()
+/** Who takes part in a group purchase, the latest first. Whose order came to nothing doesn't. */
+export function partsOf(world: World, { goodsIds, earlier }: Chain): Part[] {
+  const orders = world.orders.filter(order => order.kind === 'community' && stageOf(order) && order.lines.some(({ goodsId }) => goodsIds.includes(goodsId)))
+  return [...orders.toReversed().map(order => ({
+    userId: order.userId,
+    goodsIds: order.lines.map(({ goodsId }) => goodsId),
+    names: order.lines.map(({ name }) => name),
+    cents: order.bill.goods,
+    income: incomeOf(world, order),
+    time: order.payTime!,
+  })), ...earlier]
 }

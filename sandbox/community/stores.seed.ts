@@ -56,6 +56,9 @@ export const REGIONAL_COMPANY: ShopSeed = {
 
 const goodsOf = (id: number) => GOODS.find(goods => goods.id === id)!
 
+/** What follows from the price of something sold in a community: the part of its store, and the most that deduction money covers. */
+export const sharesOf = (price: number) => ({ commission: Math.round(price * 0.08), deductible: Math.floor(price * DEDUCTIBLE.community) })
+
 /** The same goods under a number of its own, at a neighbour's price. */
 function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum' | 'poolId'>, discount: number): GoodsSeed {
   const [spec] = source.specs
@@ -66,7 +69,7 @@ function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 
     id,
     kind: 'community',
     channelId: CHANNEL_IDS.community,
-    specs: [{ ...spec, id: id * 10, price, purchase: supplyPrice(price), commission: Math.round(price * 0.08), linePrice: spec.price, deductible: Math.floor(price * DEDUCTIBLE.community), code: `${id}` }],
+    specs: [{ ...spec, id: id * 10, price, purchase: supplyPrice(price), ...sharesOf(price), linePrice: spec.price, code: `${id}` }],
   }
 }
 
@@ -97,7 +100,7 @@ export interface ChainSeed {
   num: number
   /** Neighbours who have bought something before this world began. */
   before?: number[]
-  /** In days from today. */
+  /** Its first and last day, counted from today. */
   from: number
   to: number
   /** Its goods, which no shop has on its shelf. */

@@ -1,0 +1,42 @@
+import { expect, it } from 'vitest'
+import { asking } from '../testing'
+import { createWorld } from '../world'
+
+const CHAIN = '/community/communityCoreSolitaireInfo'
+const ORDER = '/community/communityShopOrder'
+
+it('a group purchase that is saved as it was stays as it was, with every amount that follows from its prices', async () => {
+  const world = createWorld()
+  const goodsOf = ({ goodsIds }: { goodsIds: number[] }) => goodsIds.map(wanted => world.goods.find(({ id }) => id === wanted)!.specs)
+  const before = structuredClone(world.chains)
+  const specs = structuredClone(world.chains.map(goodsOf))
+  const ask = asking(world)
+  for (const { id } of before) {
+    const { data: { status: _, ...chain } } = await ask(`${CHAIN}/selectById`, { id }, 'GET')
+    expect((await ask(`${CHAIN}/edit`, chain)).code).toBe(200)
+  }
+  expect(world.chains).toEqual(before)
+  expect(world.chains.map(goodsOf)).toEqual(specs)
+})
+
+it('neighbours see what was ordered, once, and who takes part: nobody whose order came to nothing, and at the price of then', async () => {
+  const world = createWorld()
+  const { id, goodsIds: [goodsId] } = world.chains[1]
+  const buyer = world.users.find(({ id }) => id === 1013)!
+  const ask = asking(world, buyer.mobile)
+  const look = async () => {
+    const { communitySolitaireGoodsVoList: [{ count }], communitySolitaireUserVoList: people } = (await ask(`${CHAIN}/communitySolitaireById`, { id }, 'GET')).data
+    return { count, people: people.map(({ userName, payPrice }: Record<string, unknown>) => [userName, payPrice]) }
+  }
+  const before = await look()
+  const { specs: [spec] } = world.goods.find(({ id }) => id === goodsId)!
+  const paid = spec.price * 3
+  buyer.wallet.money = paid
+  const { data: { orderNo } } = await ask(`${ORDER}/solitaireSubmitOrder`, { shopId: 7812, buyerMobile: buyer.mobile, dePrices: [{ type: 40, price: paid / 100 }], solitaireGoodsFormList: [{ solitaireGoodsId: goodsId, number: 3 }] })
+  await ask(`${ORDER}/payOrder`, { orderNo, payType: 99 })
+  spec.price += 100
+  expect(await look()).toEqual({ count: before.count + 3, people: [[buyer.nickName, paid / 100], ...before.people] })
+
+  await asking(world)(`${ORDER}/refuseOrder`, { id: world.orders.at(-1)!.id })
+  expect((await look()).people).toEqual(before.people)
+})

@@ -66,6 +66,29 @@ it('goods come into the bag from the shelf and from their own screen; all of it 
   expect(localStorage.getItem('communitySupermarketCartId')).toBeNull()
 })
 
+it('a goods whose way into the bag went unheard isn\'t there twice unasked, and one that a second phone has taken out comes in anew', async () => {
+  const [goods] = world.goods.filter(({ shopId }) => shopId === SHOP)
+  await open()
+  $navigateToPage(`/pages/community/client/supermarket/goods/detail?goodsId=${goods.id}`)
+  await button('加入购物袋').click()
+  const sure = screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' })
+  world.fault('/app/community/communityBags/add', { lost: true, carriedOut: true })
+  await sure.click()
+  await expect.poll(inBag).toEqual([1])
+  await expect.element(sure).toBeEnabled()
+  await sure.click()
+  const question = page.getByRole('alertdialog')
+  await expect.element(question).toHaveTextContent('可能已经成功')
+  await question.getByRole('button', { name: '取消' }).click()
+  expect(inBag()).toEqual([1])
+
+  world.bags = []
+  await sure.click()
+  await question.getByRole('button', { name: '仍要提交' }).click()
+  await tells('购物袋+1')
+  expect(inBag()).toEqual([1])
+})
+
 it('a community without a store says so, and its bag is empty', async () => {
   await open(3)
   await expect.element(screen().getByText('该社区暂时没有便利店')).toBeVisible()

@@ -8,16 +8,16 @@ import { useUnfinished } from './useUnfinished'
 /**
  * For screens on which something is made or changed: nothing can be saved before it is there (`<load-state :of>`
  * stands in), it is saved once, and whoever leaves it changed is asked. Before a change is sent, `catchUp` takes over what
- * others have changed meanwhile. What takes long to write is also there when the phone has ended the app: `keptAs`
- * names what it is about.
+ * others have changed meanwhile. What takes long to write is also there when the phone has ended the app, whatever
+ * others have changed beside it: `keptAs` names what it is about.
  *
  *     const draft = useDraft(async ({ id }) => draftOf(id && await $API.video.videoDetail.http({ id })))
  *     const { record: form, isLocked, submit } = draft
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, keptAs?: string) {
-  const { of, form, isChanged, catchUp } = useEdited(load)
+  const { of, form, isChanged, changes, catchUp } = useEdited(load)
   if (keptAs) {
-    const unfinished = useUnfinished(keptAs, () => isChanged.value ? form.value : undefined)
+    const unfinished = useUnfinished(keptAs, () => isChanged.value ? changes() : undefined)
     watch(form, draft => draft && unfinished && Object.assign(draft, unfinished), { once: true, flush: 'sync' })
   }
   const { isLocked, submit } = useSubmit()

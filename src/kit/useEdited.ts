@@ -1,6 +1,7 @@
 import type { Query } from '@/shell/query'
 import { computed, reactive, shallowRef } from 'vue'
 import { asNow } from './asNow'
+import { isSame } from './isSame'
 import { useRecord } from './useRecord'
 
 /** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
@@ -17,6 +18,11 @@ export function useEdited<Form extends object>(read: (query: Query) => Promise<F
     of,
     form,
     isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== saved.value),
+    /** The fields that have been. */
+    changes() {
+      const was = JSON.parse(saved.value)
+      return Object.fromEntries(Object.entries(form.value!).filter(([name, value]) => !isSame(value, was[name]))) as Partial<Form>
+    },
     kept: () => void (saved.value = JSON.stringify(form.value)),
     /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. `merge` is for records with parts of their own. */
     async catchUp(merge: (mine: Form, was: Form, is: Form) => Form = asNow) {

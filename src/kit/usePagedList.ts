@@ -23,7 +23,7 @@ export const endsEarly = (reply: { datas?: unknown[] } | undefined, page: number
 /** An `isLast` for lists whose pages the server counts. */
 export const endsByCount = (reply: { pageTotal?: Numeric } | null | undefined, page: number) => page >= Number(reply?.pageTotal ?? 0)
 
-/** The first pages of lists that began anew, not of those that were only loaded again. */
+/** The first pages of lists that began anew, not of those that were only loaded again. A page itself goes to the server as it is, and has no room for that. */
 const beginnings = new WeakSet<Paging>()
 export const beginsAnew = (page: Paging) => beginnings.has(page)
 
@@ -57,8 +57,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   /** Counts the pages that have brought rows. */
   const arrivals = ref(0)
   let lastIds = ''
-  /** How often the last page has come in a row. */
-  let times = 0
+  /** How often in a row a page has brought nothing but the rows of the one before. */
+  let repeats = 0
   const failed = ref(false)
   /** Only the server's word ends a list, never a page that is merely short. */
   const ended = ref(false)
@@ -99,9 +99,9 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       // Known rows come again when others were put in front of them: those below are still to come. But a server that
       // knows no pages sends the same ones for ever.
       const ids = found.map(id).join()
-      times = ids === lastIds ? times + 1 : 1
+      repeats = added.length || ids !== lastIds ? 0 : repeats + 1
       lastIds = ids
-      if (added.length || (ids && times < 3))
+      if (added.length || (ids && repeats < 2))
         arrivals.value++
       ended.value = isLast(replies.at(-1)!, asked.at(-1)!.page)
       total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0

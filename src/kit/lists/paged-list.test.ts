@@ -148,6 +148,29 @@ it('read anew twice at once, or after a failure, it is as long as before', async
   expect(list.list.value).toHaveLength(40)
 })
 
+it('goes on below rows that others have put in front, however often it was read anew before; a server that knows no pages ends it', async () => {
+  let newest = 20
+  let knowsPages = true
+  const list = usePagedList(async ({ page, pageSize }) => ({ datas: Array.from({ length: pageSize }, (_, row) => ({ id: newest - row - (knowsPages ? (page - 1) * pageSize : 0) })) }))
+  /** Whether the view then asks for more. */
+  async function goesOn() {
+    const before = list.arrivals.value
+    await list.more()
+    return list.arrivals.value > before
+  }
+  await list.first()
+  await list.refresh()
+  await list.refresh()
+  newest += 10
+  expect(await goesOn()).toBe(true)
+  expect(list.list.value).toHaveLength(10)
+  expect(await goesOn()).toBe(true)
+  expect(list.list.value).toHaveLength(20)
+  knowsPages = false
+  await list.first()
+  expect([await goesOn(), await goesOn()]).toEqual([true, false])
+})
+
 it('a row that can\'t be drawn is missing, and the others stay', async () => {
   await visitHost(defineComponent(() => {
     const list = usePagedList(async () => ({ datas: [{ id: 1, name: '茶' }, { id: 2 }, { id: 3, name: '米' }] }), { isWhole: true })

@@ -61,6 +61,7 @@ declare module 'vue' {
     ContentBlocks: typeof import('./../src/features/works/content-blocks/content-blocks.vue')['default']
     ConvenienceFront: typeof import('./../src/features/shops/shop-front/convenience-front.vue')['default']
     CountRow: typeof import('./../src/kit/frame/count-row.vue')['default']
+    CountStepper: typeof import('./../src/kit/fields/count-stepper.vue')['default']
     CoverCell: typeof import('./../src/kit/lists/cover-grid/cover-cell.vue')['default']
     CoverGrid: typeof import('./../src/kit/lists/cover-grid/cover-grid.vue')['default']
     CoverImg: typeof import('./../src/kit/media/cover-img.vue')['default']

@@ -43,6 +43,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   complaint?: () => string | undefined | false
   /** Reads anew what a price is made of that the server doesn't work out. */
   reread?: () => Promise<unknown>
+  /** Reads anew what else the buyer goes by, as when a show begins: true, or what to say of the change. */
+  isAsShown?: () => Promise<true | string>
   /** Where it goes, as long as the buyer is shown that. */
   goesTo?: () => ReceiveAddress | undefined
   /** While the amounts are being worked out, nothing that they depend on can be tapped. */
@@ -144,8 +146,15 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     return stillCosts(() => amounts(price.value), reread)
   }
 
+  async function isWhatWasShown() {
+    const answer = await kind.isAsShown?.() ?? true
+    if (answer !== true)
+      say(answer)
+    return answer === true
+  }
+
   /** Without an answer nobody knows. */
-  const isAsShown = async () => await goesWhereShown() && costsTheSame()
+  const isAsShown = async () => await goesWhereShown() && await isWhatWasShown() && costsTheSame()
 
   /** Also settles what costs no cash; whether that is paid remains undefined where no answer came. */
   async function place(create: () => Promise<PlacedOrder | undefined>) {

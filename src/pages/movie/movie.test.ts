@@ -121,6 +121,25 @@ it('a seat that somebody else was quicker to order is refused, and gone from the
   expect(world.tickets.map(({ seats }) => seats)).toEqual([[names[0]], [names[1], alone[2]]])
 })
 
+it('a show that was moved, or costs more by now, is seen before it is ordered, and on the way back', async () => {
+  const { show } = await order()
+  const record = JSON.parse(localStorage.movieData)
+  const moved = { ...record, showTime: show.begin + 3_600_000, hallName: '临时放映厅' }
+  world.fault(SCHEDULE, { data: [{ showDate: '明天', schedules: [moved] }] }, 9)
+  await payButton().click()
+  await tells('场次有变动，请确认后再支付')
+  await expect.element(screen().getByText('临时放映厅')).toBeVisible()
+  expect(world.asked(CREATE)).toEqual([])
+
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  expect(world.tickets).toHaveLength(1)
+  pressBack()
+  await page.getByRole('button', { name: '返回', exact: true }).last().click()
+  await at('index')
+  await expect.element(screen().getByText('临时放映厅')).toBeVisible()
+})
+
 it('seats for two go together, and never more than the show allows', async () => {
   const { alone, forTwo: [left, right] } = await seats()
   await seat(`${right}，情侣座`).click()

@@ -195,7 +195,8 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
     name,
     media,
     description: readList(form.goodsInfo),
-    categoryIds: ids(form.shopCategoryId),
+    // Regional companies aren't asked for it.
+    categoryIds: form.shopCategoryId === undefined ? before?.categoryIds ?? [] : ids(form.shopCategoryId),
     storeCategoryId,
     plateId: districtCode ? plateOf(world, districtCode) : 0,
     districtCode,

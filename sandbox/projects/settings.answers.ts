@@ -2,16 +2,15 @@ import type { Call, Numeric } from '../route'
 import type { FreightForm } from '../shops/freights'
 import { placeOf, readAddress } from '../places/regions'
 import { find, get, post, refuse } from '../route'
+import { worksIn } from '../selling/subjects'
 import { deleteFreight, freightRecord, readFreight, tellSender } from '../shops/freights'
 import { partyOf } from './party'
 
 const BASE = '/app/project/projectSquareInfo'
 const own = (call: Call<any>) => partyOf(call, 'delivery')
-/** Whoever writes listings chooses from them, too. */
-function freightsOf(call: Call<any>, code?: string) {
-  const { id } = partyOf(call, code)
-  return call.world.freights.filter(({ shopId }) => shopId === id)
-}
+/** Whoever writes listings chooses from the freight templates, and makes and changes them on the way. */
+const writer = (call: Call<any>) => worksIn(call.world, call.user, partyOf(call), 'goods') ? partyOf(call) : own(call)
+const freightsOf = ({ world }: Call<any>, { id }: { id: number }) => world.freights.filter(({ shopId }) => shopId === id)
 
 /** "浙江省杭州市…" with a blank after each region, as addresses are kept. */
 function apart(address: string) {
@@ -48,16 +47,16 @@ export default [
     tellSender(party)
   }),
 
-  get(`${BASE}/runShopFastTempList`, call => freightsOf(call).map((freight) => {
+  get(`${BASE}/runShopFastTempList`, call => freightsOf(call, partyOf(call)).map((freight) => {
     const { area, text, ...facts } = freightRecord(freight)
     return { ...facts, specifyArea: area, specifyFreight: text }
   })),
   post<FreightForm>(`${BASE}/runShopFastTempUp`, (call) => {
     const template = readFreight(call.input)
     if (call.input.id)
-      Object.assign(find(freightsOf(call, 'delivery'), call.input.id, '运费模板'), template)
+      Object.assign(find(freightsOf(call, writer(call)), call.input.id, '运费模板'), template)
     else
-      call.world.freights.push({ id: call.world.nextId(), shopId: own(call).id, ...template })
+      call.world.freights.push({ id: call.world.nextId(), shopId: writer(call).id, ...template })
   }),
-  post<Numeric[]>(`${BASE}/runShopFastTempDel`, call => call.input.forEach(id => deleteFreight(call.world, find(freightsOf(call, 'delivery'), id, '运费模板')))),
+  post<Numeric[]>(`${BASE}/runShopFastTempDel`, call => call.input.forEach(id => deleteFreight(call.world, find(freightsOf(call, own(call)), id, '运费模板')))),
 ]

@@ -159,6 +159,8 @@ export function makeOffer(world: World, order: ServiceOrder, shopId: number, cen
     refuse('该需求已不能报价')
   const offer = { id: world.nextId(), shopId, cents }
   const earlier = order.offers.findIndex(offer => offer.shopId === shopId)
+  if (order.offers[earlier]?.cents === cents)
+    return
   order.offers.splice(earlier < 0 ? order.offers.length : earlier, 1, offer)
 }
 

@@ -26,7 +26,8 @@ export interface GoodsOffice {
     editor?: (id: Numeric) => string
     stock?: (id: Numeric) => string
   }
-  categories: Pick<CategoryOffice, 'list'>
+  /** Without a word on it, whoever keeps the goods may add some. */
+  categories: Pick<CategoryOffice, 'list'> & Partial<Pick<CategoryOffice, 'mayAdd'>>
   goods: {
     list: (query: Paging & Omit<ShelfQuery, 'moveShopId'>) => Promise<{ datas?: ShelfRow[], pageTotal?: Numeric } | undefined>
     order: (ids: Numeric[]) => Promise<unknown>

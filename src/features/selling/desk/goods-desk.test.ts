@@ -143,6 +143,24 @@ it('a shop without categories is asked for them first', async () => {
   await expect.element(button('新到').first()).toBeVisible()
 })
 
+it('whoever may add no categories is told who can, and isn\'t led to where there is nothing to do', async () => {
+  const world = createWorld()
+  const shop = world.shops.find(({ id }) => id === SHOP)!
+  const { categories } = shop
+  shop.categories = []
+  await visitBackOffice('eCommerce/goods/list', { world, rights: [] })
+  await expect.element(screen().getByText('还没有分类，请联系管理员添加')).toBeVisible()
+  await button('新增商品').click()
+  expect(route()).toBe(DESK)
+  await expect.element(page.getByText('请先添加您的分类')).not.toBeInTheDocument()
+
+  // Nor may they put others' categories in another order.
+  shop.categories = categories
+  await button('分类管理').click()
+  await expect.element(button('床品')).toBeVisible()
+  await expect.element(button('下移')).not.toBeInTheDocument()
+})
+
 it('nobody is told to add categories before it is known that there are none', async () => {
   const world = createWorld()
   const letGo = world.hold('/app/shop/shopStoreCategory/selectListShop')

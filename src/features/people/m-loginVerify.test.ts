@@ -44,6 +44,13 @@ it('a release within five pixels of the gap passes, one beyond draws a new puzzl
 it('the arrow keys move the piece, five pixels from the gap is near enough, and the enter key lets go of it', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.1)
   const result = await openCheck()
-  await userEvent.keyboard('{ArrowRight>24/}{Enter}')
-  expect(result).toHaveBeenCalledWith(true)
+  await userEvent.keyboard('{ArrowRight>24/}{Enter}{Enter}')
+  expect(result).toHaveBeenCalledExactlyOnceWith(true)
+})
+
+it('a check that was closed sends nothing, also while it still fades', async () => {
+  vi.spyOn(Math, 'random').mockReturnValue(0.1)
+  const result = await openCheck()
+  await userEvent.keyboard('{ArrowRight>24/}{Escape}{Enter}')
+  expect(result).not.toHaveBeenCalled()
 })

@@ -73,7 +73,9 @@ function projectLine({ bill }: Order, line: Line, refundState: number) {
 }
 
 export function lineRecord(world: World, order: Order, line: Line) {
-  const refundState = refundOf(world, line) ? 2 : 1
+  const refund = refundOf(world, line)
+  // A community's store that takes an order has said no to what was asked back, and that is the end of it.
+  const refundState = refund && !(order.kind === 'community' && refund.state === 92) ? 2 : 1
   if (order.kind === 'project')
     return projectLine(order, line, refundState)
   const isGift = order.goodsKind === 'welfare'

@@ -1,3 +1,4 @@
+import { MENU } from '@sandbox/selling/menu.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, field, me, person, tab, tells } from '@tests/person'
@@ -33,6 +34,17 @@ it('what one company lets somebody do holds in no other, and only owners see the
   await expect.element(button('商品管理')).toBeVisible()
   expect(screen().getByText(/我的账户|管理设置|店铺信息/).elements()).toEqual([])
   expect($store.sellerManage.checkLimit('category:add')).toBeTruthy()
+
+  // What the owner grants or takes back meanwhile holds as soon as somebody comes back here.
+  await button('分类管理').click()
+  await expect.poll(route).toBe('pages/sellerManage/eCommerce/type/index')
+  const helper = world.subjects.find(({ id }) => id === 4001)!.staff.find(({ mobile }) => mobile === me(world).mobile)!
+  const tools = MENU[0].tools
+  helper.menuIds = [tools.find(({ name }) => name === '配送管理')!.id]
+  await button('返回').click()
+  await expect.element(button('配送管理')).toBeVisible()
+  await expect.element(button('分类管理')).not.toBeInTheDocument()
+  expect($store.sellerManage.checkLimit('category:add')).toBeUndefined()
 })
 
 it('a colleague is called as the number in the field says, and gets what was ticked', async () => {

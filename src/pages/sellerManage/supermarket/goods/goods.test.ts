@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, tab, tells } from '@tests/person'
+import { button, row, tab, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -31,4 +31,14 @@ it('a goods changes only where its keeper changes it, and is sold by the new pri
   expect(world.asked(EDIT)).toHaveLength(1)
   const now = world.goods.find(({ id }) => id === goods.id)!
   expect(now).toMatchObject({ name: before.name, media: before.media, storeCategoryId: before.storeCategoryId, specs: [{ id: before.specs[0].id, stock: before.specs[0].stock - 1, price: 1050 }] })
+})
+
+it('whoever may not say how a store delivers is told who can, where goods wait for it', async () => {
+  const world = createWorld()
+  world.storeRules = []
+  await visitBackOffice('supermarket/goods/editGoods/index', { shopId: STORE, world, rights: [] })
+  await tab('3.商品详情').click()
+  await row('配送管理').click()
+  await tells('请联系管理员完善配送管理')
+  expect(route()).toBe('pages/sellerManage/supermarket/goods/editGoods/index')
 })

@@ -7,8 +7,8 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
 import { customer } from '@/features/orders/order-detail/customer'
-import { leaveIfOver } from '@/kit/leaveIfOver'
 import { sendText } from '@/kit/sheets/askText'
+import { unlessOver } from '@/kit/unlessOver'
 
 // Orders of goods, as the shops have them that serve them.
 
@@ -31,7 +31,7 @@ export function decideRefund({ sellerRefund, sellerRefundOrderInfo }: Refunds, a
     name: '拒绝退款',
     async change({ id }) {
       const isWaiting = async () => Number((await sellerRefundOrderInfo.http({ refundOrderid: id })).state) === WAITING
-      return await ask(remark => leaveIfOver(sellerRefund.http({ refundOrderId: id, type: 2, remark }), isWaiting)) !== undefined
+      return await ask(remark => unlessOver(sellerRefund.http({ refundOrderId: id, type: 2, remark }), isWaiting)) !== undefined
     },
   }
   return { agree, refuse }

@@ -11,7 +11,7 @@ import { showsRedeemed } from '@/features/orders/redeem/redeem'
 import { checkReceiver } from '@/features/orders/shipping/checkReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
-import { leaveIfOver } from '@/kit/leaveIfOver'
+import { unlessOver } from '@/kit/unlessOver'
 import { openOrder, statusTabs } from './goodsOrders'
 import { refundsAmongOrders } from './projectAfterSales'
 
@@ -51,7 +51,7 @@ const ship: Action = {
     const parcel = await sendParcel(async (parcel) => {
       await checkReceiver(order, await read())
       const sent = send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))
-      await leaveIfOver(sent, async () => Number((await read()).orderStatus) === TO_SEND)
+      await unlessOver(sent, async () => Number((await read()).orderStatus) === TO_SEND)
     })
     return parcel !== undefined
   },

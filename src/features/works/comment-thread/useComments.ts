@@ -2,9 +2,9 @@ import type { CommentKind } from './kinds'
 import type { PagedList } from '@/kit/usePagedList'
 import type { Numeric } from '@/records/user'
 import type { Comment, NewComment } from '@/records/works'
-import { UNANSWERED } from '@/app/api/http'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { oneAtATime } from '@/kit/oneAtATime'
+import { rereadIfFailed } from '@/kit/rereadIfFailed'
 import { endsByCount, usePagedList } from '@/kit/usePagedList'
 
 /** The comments on a work in two levels: top ones, and under each of them all that was answered there. */
@@ -24,17 +24,10 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
 
   const listOf = (comment: Comment) => Number(comment.rootId) > 0 ? answersTo({ ...comment, id: comment.rootId }) : roots
 
-  /** Without an answer only the server knows whether it happened. */
-  const readAgain = (list: PagedList<Comment>) => (reason: unknown) => {
-    if (reason === UNANSWERED)
-      void list.refresh()
-    throw reason
-  }
-
   const once = askBeforeAgain('comment')
   async function send(comment: NewComment, list: PagedList<Comment>) {
     let sent: Comment | undefined
-    await once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, async () => sent = await kind.add(work.id, comment)).catch(readAgain(list))
+    await rereadIfFailed(once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, async () => sent = await kind.add(work.id, comment)), list.refresh)
     // A page asked for earlier doesn't know of it.
     if (sent && !list.loading.value)
       list.list.value.unshift(sent)
@@ -56,7 +49,7 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
   const like = oneAtATime(async (comment: Comment) => {
     const { id, isLike, likeCount } = comment
     const wasLiked = Number(isLike) === 1
-    await kind.like({ id, status: isLike ?? 0 }).catch(readAgain(listOf(comment)))
+    await rereadIfFailed(kind.like({ id, status: isLike ?? 0 }), listOf(comment).refresh)
     comment.isLike = wasLiked ? 0 : 1
     comment.likeCount = Number(likeCount ?? 0) + (wasLiked ? -1 : 1)
   }, ({ id }) => id)

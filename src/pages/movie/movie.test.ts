@@ -6,6 +6,7 @@ import { deduct, payButton, payCash } from '@tests/checkout'
 import { button, me, person, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const HERE = { log: 120.13, lat: 30.27, province: '浙江省', cityName: '杭州市', city: '杭州市', district: '西湖区' }
@@ -16,6 +17,8 @@ const MOBILE = '13900000009'
 
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {
+  // Here a finger knows the plan that it has enlarged.
+  sight.time = 0
   world = createWorld()
   Object.assign(me(world).wallet, { use: 5000, money: 500_000, offset: 0 })
   world.tickets = []
@@ -138,6 +141,19 @@ it('a show that was moved, or costs more by now, is seen before it is ordered, a
   await page.getByRole('button', { name: '返回', exact: true }).last().click()
   await at('index')
   await expect.element(screen().getByText('临时放映厅')).toBeVisible()
+})
+
+it('a seat that is tapped twice is chosen once, whatever the enlarged plan has brought under the finger', async () => {
+  const { alone } = await seats()
+  sight.time = 5000
+  let tap!: MouseEvent
+  addEventListener('click', event => tap = event, { once: true, capture: true })
+  await seat(alone[5]).click()
+  await expect.element(screen().getByText('全景')).toBeVisible()
+  const { clientX, clientY } = tap
+  const again = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY })
+  expect(document.elementFromPoint(clientX, clientY)!.dispatchEvent(again)).toBe(false)
+  expect(chosen()).toEqual([alone[5]])
 })
 
 it('seats for two go together, and never more than the show allows', async () => {

@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import { computed, nextTick, ref } from 'vue'
+import { settleAll } from '@/platform/finger'
 
 interface Point { clientX: number, clientY: number }
 
@@ -40,11 +41,14 @@ export function useZoom(plan: Readonly<Ref<HTMLElement | null>>, span: () => num
   /** Shown as a movement, with one of the cells in full sight at its end. */
   async function glideTo(cell: number, point: Point, target?: Element) {
     const before = place()
+    // Whoever taps twice doesn't mean the cell that has come to that place.
+    settleAll()
     await zoomTo(cell, point)
     target?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
     const after = place()
     const from = `translate(${before.left - after.left}px, ${before.top - after.top}px) scale(${before.width / after.width})`
-    plan.value!.animate([{ transform: from, transformOrigin: '0 0' }, { transform: 'none', transformOrigin: '0 0' }], { duration: 200, easing: 'ease-out' })
+    // Not the plan itself: drawn smaller, it would have less to scroll, and lose its place.
+    plan.value!.firstElementChild!.animate([{ transform: from, transformOrigin: '0 0' }, { transform: 'none', transformOrigin: '0 0' }], { duration: 200, easing: 'ease-out' })
   }
 
   let apart = 0

@@ -124,7 +124,7 @@ it('a seat that somebody else was quicker to order is refused, and gone from the
   expect(world.tickets.map(({ seats }) => seats)).toEqual([[names[0]], [names[1], alone[2]]])
 })
 
-it('a show that was moved, or costs more by now, is seen before it is ordered, and on the way back', async () => {
+it('a show that was moved is seen so before it is ordered, and on the way back', async () => {
   const { show } = await order()
   const record = JSON.parse(localStorage.movieData)
   const moved = { ...record, showTime: show.begin + 3_600_000, hallName: '临时放映厅' }

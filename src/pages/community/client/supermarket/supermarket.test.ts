@@ -70,6 +70,7 @@ it('a goods whose way into the bag went unheard isn\'t there twice unasked, and 
   const [goods] = world.goods.filter(({ shopId }) => shopId === SHOP)
   await open()
   $navigateToPage(`/pages/community/client/supermarket/goods/detail?goodsId=${goods.id}`)
+  await expect.poll(route).toBe('pages/community/client/supermarket/goods/detail')
   await button('加入购物袋').click()
   const sure = screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' })
   world.fault('/app/community/communityBags/add', { lost: true, carriedOut: true })

@@ -143,7 +143,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
 
   return {
     list,
-    keyOf: (row: Row, index: number) => `${id(row) ?? index}`,
+    /** An id never changes: a list of thousands needn't watch each. */
+    keyOf: (row: Row, index: number) => `${id(toRaw(row)) ?? index}`,
     loading,
     placing,
     arrivals,

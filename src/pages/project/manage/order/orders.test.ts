@@ -70,9 +70,11 @@ it('an order used up unheard leaves the desk with a word: the next one may look 
   const [order] = waiting(30)
   await open('order/lists')
   await tab('待核销').click()
+  const LIST = '/app/project/projectOrder/orderSellList'
+  await expect.poll(() => world.asked(LIST).at(-1)).toMatchObject({ orderStatus: '30', page: '2' })
   // As the network does, it stays away for a while.
   world.fault('/app/project/projectOrder/scanConfirm', { lost: true, carriedOut: true })
-  world.fault('/app/project/projectOrder/orderSellList', { lost: true })
+  world.fault(LIST, { lost: true })
   await button('扫码核销').first().click()
   await confirm('核销')
   await button('加载失败，点击重试').click()

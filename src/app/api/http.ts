@@ -69,9 +69,12 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
   if (Object.hasOwn(host.codes, code)) {
     // Whoever was changing something comes back to it from where they are led.
     const endAct = isRead ? undefined : beginAct()
-    const answer = await host.codes[code](`${msg}`)
-    endAct?.()
-    return Promise.reject(answer)
+    try {
+      return Promise.reject(await host.codes[code](`${msg}`))
+    }
+    finally {
+      endAct?.()
+    }
   }
   if (`${code}` !== '200') {
     host.tell(`${msg}`)

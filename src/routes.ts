@@ -64,20 +64,6 @@ const options: Record<string, Partial<Route>> = {
   '/pages/sellerManage/eCommerce/order/logistics': { first: undefined },
 }
 
-/** The back key leaves them, whatever sheet or dialog is open: elsewhere it closes that first. */
-const LEAVES_AT_ONCE = [
-  '/pages/rechargeAmount/index',
-  '/pages/supermarket/store/store',
-  '/pages/sellerManage/supermarket/orderlist/list',
-  '/pages/sellerManage/supermarket/verification/index',
-  '/pages/project/manage/order/lists',
-  '/pages/project/manage/order/tklists',
-  '/pages/project/manage/verification/index',
-  '/pages/project/manage/verification/lists',
-  '/pages/project/manage/afterSale/detail',
-  '/pages/project/manage/account/account',
-]
-
 /** What is done in a workbench is done for whom its first screen has found or let choose. */
 const WORKBENCHES = [
   { area: '/pages/sellerManage/', first: '/pages/sellerManage/subject/list', isOpen: () => $store.sellerManage.getSellerInfo.businessId },
@@ -92,7 +78,7 @@ function firstOf(path: string) {
 
 export const routes: Route[] = Object.entries(AREAS).flatMap(([area, names]) => names.split(' ').map((name) => {
   const path = `/pages/${area}/${name}`
-  return { path, load: files[`.${path}.vue`], leavesAtOnce: LEAVES_AT_ONCE.includes(path), first: firstOf(path), ...options[path] }
+  return { path, load: files[`.${path}.vue`], first: firstOf(path), ...options[path] }
 }))
 
 export const HOME = '/pages/tabbar/local'

@@ -3,11 +3,10 @@ import { screenKey } from '@/shell/hooks'
 
 /**
  * While something is open on a screen, a back press closes that instead of leaving: what was opened last goes
- * first. Every sheet and dialog has this by itself, except on screens that the route table says are left at once.
+ * first. Every sheet and dialog has this by itself.
  */
 export function useBackGuard(isOpen: () => unknown, close: () => unknown) {
-  const screen = inject(screenKey, undefined)
-  const presses = screen?.definition?.leavesAtOnce ? undefined : screen?.hooks.backPress
+  const presses = inject(screenKey, undefined)?.hooks.backPress
   function press() {
     close()
     return true

@@ -14,8 +14,6 @@ export interface Route {
   background?: string
   /** How it comes in, where that isn't the usual slide from the right. */
   motion?: string
-  /** The back key leaves it, whatever sheet or dialog is open on it. */
-  leavesAtOnce?: boolean
   /** The address of a screen that must come first, as long as there is one. */
   first?: () => string | undefined
 }

@@ -4,6 +4,7 @@ import { deduct, payCash } from '@tests/checkout'
 import { button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { localPrice } from '@/features/checkout/localPrice'
+import { pressBack } from '@/shell/backPress'
 
 const CREATE = '/app/ShopSerC/serPre'
 const DETAIL = 'pages/serve/goods/detail'
@@ -50,6 +51,8 @@ const due = (amount: string) => expect.element(screen().getByText(`应付金额�
 it('books what was chosen, for what was shown', async () => {
   await checkOut()
   await due('150.00')
+  await row('服务时长').click()
+  pressBack()
   await chooseDate()
   await deduct('用消费金')
   await due('130.00')

@@ -103,7 +103,7 @@ it('nothing due still goes through the cashier', async () => {
   expect(world.payments.filter(({ cents }) => !cents)).toEqual([])
 })
 
-it('the back key leaves the screen, but asks once there is an order', async () => {
+it('the back key closes a sheet before it leaves, and asks once there is an order', async () => {
   await checkOut(MALL)
   await due('88.5')
   await payButton().click()
@@ -116,6 +116,9 @@ it('the back key leaves the screen, but asks once there is an order', async () =
   await checkOut(MALL)
   await due('88.5')
   await row('使用余额').click()
+  pressBack()
+  expect(route()).toBe('pages/mine/cart/order')
+  await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
   pressBack()
   await expect.poll(route).toBe('pages/tabbar/local')
 })

@@ -53,13 +53,15 @@ interface ShopOrder extends Order {
   shopTep?: string
 }
 
+/** `orderGoodsIds`: the lines in it. */
+export interface SentParcel { deliveryTime?: string, courierNumber?: string, orderGoodsIds?: Joined }
+
 export interface MallOrder extends ShopOrder {
   /** 3: welfare goods, paid in coupons. */
   goodsSource?: Numeric
   giftPrice?: Numeric
   shopMallOrderGoodsList?: (OrderLine & { giftPrice?: Numeric })[]
-  /** Its parcels; `orderGoodsIds`: the lines in one. */
-  appRegionDispatchBillList?: { deliveryTime?: string, orderGoodsIds?: Joined }[]
+  appRegionDispatchBillList?: SentParcel[]
 }
 
 export interface StoreOrder extends ShopOrder {

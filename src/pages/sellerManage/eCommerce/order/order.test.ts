@@ -1,3 +1,4 @@
+import { ship } from '@sandbox/orders/shipping'
 import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
@@ -176,5 +177,24 @@ it('a buyer who names another address while the parcel is packed gets it there, 
   await button('确认发货').click()
   await dialog().getByRole('button', { name: '继续发货' }).click()
   await expect.element(dialog().getByText('发货成功')).toBeVisible()
+  expect(order.shipments).toHaveLength(1)
+})
+
+it('whoever packs what a colleague has sent meanwhile isn\'t told that their parcel was sent', async () => {
+  const world = createWorld()
+  const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!
+  world.orders = [order]
+  world.refunds = []
+  await openDesk(world, '待处理')
+  await button('去发货').click()
+  await screen().getByPlaceholder('请选择物流公司').click()
+  await screen().getByRole('button', { name: '中通快递' }).click()
+  await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
+  await screen().getByRole('radio', { name: '按订单发货' }).click()
+  ship(world, order, { courierName: '顺丰速运', courierNumber: 'SF 1' })
+  await button('确认发货').click()
+  await expect.element(dialog()).toHaveTextContent('所选商品已发货')
+  await dialog().getByRole('button', { name: '确认' }).click()
+  await expect.element(screen().getByText('已发货')).toBeVisible()
   expect(order.shipments).toHaveLength(1)
 })

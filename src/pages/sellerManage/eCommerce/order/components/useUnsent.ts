@@ -1,10 +1,12 @@
-import type { MallOrder, OrderLine } from '@/records/orders'
-import { computed, shallowRef } from 'vue'
+import type { MallOrder, OrderLine, SentParcel } from '@/records/orders'
+import { computed, shallowRef, watch } from 'vue'
 import { commaList, sameId } from '@/app/api/readers'
 import { soldState } from '@/features/orders/kinds/eCommerce'
 import { askedBack } from '@/features/orders/lineTexts'
 import { latest } from '@/kit/latest'
 import { useChoice } from '@/kit/useChoice'
+
+const holds = (parcel: SentParcel, ids: string[]) => ids.every(id => commaList(parcel.orderGoodsIds).includes(id))
 
 /**
  * What an order still holds for further parcels, and what of it is chosen for the next one. Its buyer and whoever else
@@ -13,24 +15,18 @@ import { useChoice } from '@/kit/useChoice'
 export function useUnsent(handed?: MallOrder) {
   const order = shallowRef(handed)
   /** Sent from here: what the server tells of its parcels may not say what is in them. */
-  const gone = shallowRef<string[]>([])
-  const sent = computed(() => [...gone.value, ...order.value?.appRegionDispatchBillList?.flatMap(({ orderGoodsIds }) => commaList(orderGoodsIds)) ?? []])
-  const isSent = ({ id }: OrderLine) => sent.value.includes(`${id}`)
+  const sent = shallowRef<SentParcel[]>([])
+  const parcels = computed(() => [...sent.value, ...order.value?.appRegionDispatchBillList ?? []])
   const isOver = computed(() => ![20, 21].includes(Number(order.value?.orderStatus)))
+  const isSent = ({ id }: OrderLine) => parcels.value.some(parcel => holds(parcel, [`${id}`]))
   const lines = computed(() => isOver.value ? [] : order.value!.shopMallOrderGoodsList?.filter(line => !isSent(line)) ?? [])
-  const choice = useChoice<OrderLine>()
 
-  /** Whatever has been sent or asked back since it was chosen isn't sent with the rest. */
-  function checkChosen() {
-    choice.chosen.value = choice.chosen.value.filter(row => lines.value.some(line => sameId(line.id, row.id) && askedBack(line) === askedBack(row)))
-  }
+  const choice = useChoice<OrderLine>()
+  // Whatever has been sent or asked back since it was chosen isn't sent with the rest.
+  watch(lines, now => choice.chosen.value = choice.chosen.value.filter(row => now.some(line => sameId(line.id, row.id) && askedBack(line) === askedBack(row))))
+
   const read = latest((id: MallOrder['id']) => $API.eCommerce.getOrderById.http({ id }))
-  async function renew() {
-    const now = await read(order.value!.id)
-    if (now)
-      order.value = now
-    checkChosen()
-  }
+  const renew = async () => void (order.value = await read(order.value!.id) ?? order.value)
   onShow(() => order.value && renew())
 
   return {
@@ -40,10 +36,11 @@ export function useUnsent(handed?: MallOrder) {
     /** Why nothing can be sent any more. */
     over: computed(() => isOver.value ? soldState(order.value) : undefined),
     renew,
-    areSent: (rows: OrderLine[]) => rows.every(isSent),
-    leave(rows: OrderLine[]) {
-      gone.value = [...gone.value, ...rows.map(({ id }) => `${id}`)]
-      checkChosen()
+    /** Whether this very parcel was sent: a colleague's with the same goods has another number. */
+    async hasLeft({ courierNumber, orderGoodsIds }: SentParcel) {
+      await renew()
+      return parcels.value.some(parcel => parcel.courierNumber === courierNumber && holds(parcel, commaList(orderGoodsIds)))
     },
+    leave: (parcel: SentParcel) => void (sent.value = [...sent.value, parcel]),
   }
 }

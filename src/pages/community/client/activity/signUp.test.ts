@@ -72,6 +72,25 @@ it('without cash due a failed payment stays here, and however often the button i
   expect(me(world).wallet.money).toBe(3100)
 })
 
+it('an activity that was moved is seen before anybody signs up; back on its own screen, that says what it costs and who comes by now', async () => {
+  const activity = world.activities.find(({ id }) => id === ACTIVITY)!
+  await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
+  await join()
+  await expect.element(screen().getByText(activity.address)).toBeVisible()
+  activity.address = '活动室二楼'
+  await payButton().click()
+  await tells('活动时间或地点有变动，请确认后再支付')
+  await expect.element(screen().getByText('活动室二楼')).toBeVisible()
+  expect(places()).toEqual([])
+
+  await payButton().click()
+  await payCash()
+  await expect.poll(states).toEqual(['paid'])
+  activity.price = 2500
+  await expect.element(screen().getByText('已报名: 3人')).toBeVisible()
+  await expect.element(button('我要参与（¥25）')).toBeVisible()
+})
+
 /** The record of sign-ups, as the community card on the home tab opens it. Both were made today. */
 async function openRecord() {
   places(7861).concat(places(7862)).forEach(signUp => signUp.payTime = world.now())

@@ -1,0 +1,54 @@
+import type { Complaint } from './goodsBasics'
+import type { Numeric } from '@/records/user'
+import { inject } from 'vue'
+import { askBeforeAgain } from '@/kit/askBeforeAgain'
+import { useDraft } from '@/kit/useDraft'
+import { screenKey } from '@/shell/hooks'
+import { complain } from './goodsBasics'
+
+interface Operation<Params, Reply = unknown> {
+  http: (params: Params) => Promise<Reply>
+}
+
+interface Editing<Found, Draft, Form> {
+  detail: Operation<{ id: Numeric }, Found | undefined>
+  /** Loads what else the editor needs to know. */
+  beside?: () => Promise<unknown>
+  /** Of an offer as the server has it, or of a new one. */
+  draftOf: (found: Partial<Found>) => Draft
+  /** The first thing for which it can't be saved. */
+  complaint: (draft: Draft) => Complaint | undefined
+  /** What is to be saved when somebody else has saved meanwhile. */
+  merge: (mine: Draft, was: Draft, is: Draft) => Draft
+  formOf: (draft: Draft) => Form
+  add: Operation<Form>
+  edit: Operation<Form & { id: Numeric }>
+  /** How many screens lead from the list to a new one. */
+  stepsToNew?: number
+}
+
+/**
+ * For screens on which something to sell is made, or changed where the address carries its `id`;
+ * `<editor-shell :of>` shows the draft and saves it.
+ */
+export function useOfferEditor<Found extends object, Draft extends { name: string }, Form extends object>(
+  { detail, beside, draftOf, complaint, merge, formOf, add, edit, stepsToNew = 1 }: Editing<Found, Draft, Form>,
+) {
+  const { id } = useQuery()
+  const { catchUp, submit, ...draft } = useDraft(async () => {
+    const [found] = await Promise.all([id ? detail.http({ id }) : {}, beside?.()])
+    return found ? draftOf(found) : null
+  })
+  const { record } = draft
+
+  const form = () => formOf(record.value!)
+  const change = () => catchUp(merge).then(() => edit.http({ ...form(), id }))
+  const create = askBeforeAgain(inject(screenKey)!.route)
+  function save() {
+    const wrong = complaint(record.value!)
+    if (wrong)
+      return complain(wrong)
+    return submit(() => id ? change() : create(record.value!.name, () => add.http(form())), '保存成功', id ? 1 : stepsToNew)
+  }
+  return { ...draft, save }
+}

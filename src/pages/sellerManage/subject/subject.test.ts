@@ -61,12 +61,12 @@ it('a colleague is called as the number in the field says, and gets what was tic
   await tells('请选择权限')
   await expect.element(field('姓名')).toHaveValue(second.realName)
 
-  // The permissions of the shop before this one are there to swipe back to.
-  const tick = (name: RegExp) => screen().getByRole('checkbox', { name }).last().click()
-  await tick(/新增分类/)
+  const tick = (name: RegExp, shop: number) => screen().getByRole('checkbox', { name }).nth(shop).click()
+  await tick(/新增分类/, 0)
   await tab('便利店').click()
-  await tick(/全选/)
-  await tick(/订单管理/)
+  // Services come between the two.
+  await tick(/全选/, 2)
+  await tick(/订单管理/, 2)
   world.fault('/app/store/moveStaff/addStaff', { lost: true })
   await button('添加员工').click()
   await expect.element(button('添加员工')).toBeEnabled()
@@ -99,7 +99,7 @@ it('a colleague who was added unheard shows in the list, and is added again only
   await visit(`/${SUBJECT}/set`, { world, signedIn: true, stored })
   await field('手机号码').fill(mobile!)
   await expect.element(field('姓名')).toHaveValue(realName)
-  await screen().getByRole('checkbox', { name: /新增分类/ }).click()
+  await screen().getByRole('checkbox', { name: /新增分类/ }).first().click()
   world.fault('/app/store/moveStaff/addStaff', { lost: true, carriedOut: true })
   await button('添加员工').click()
   await expect.poll(() => staff.length).toBe(before + 1)
@@ -209,7 +209,7 @@ it('a withdrawal whose screen was left goes out once, and whoever asks again is 
 it('a shorter page of permissions is swiped in where one is looking, and nothing moves when it has come', async () => {
   await visit(`/${SUBJECT}/set`, { signedIn: true, stored })
   const longPage = screen().getByText('权限配置').first()
-  await expect.element(screen().getByRole('checkbox', { name: /新增分类/ })).toBeVisible()
+  await expect.element(screen().getByRole('checkbox', { name: /新增分类/ }).first()).toBeVisible()
   const pages = longPage.element().closest<HTMLElement>('.pages')!
   const scroller = pages.closest('.screen-scroll')!
   scroller.scrollTop = 9999

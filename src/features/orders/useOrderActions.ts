@@ -2,6 +2,7 @@ import type { Ref } from 'vue'
 import type { EndpointName } from '@/app/api/named'
 import type { DialogOptions } from '@/app/dialogs'
 import type { Numeric } from '@/records/user'
+import { shallowReactive } from 'vue'
 import { changesSoFar, unheardSoFar } from '@/app/api/http'
 import { say, toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
@@ -59,14 +60,14 @@ const ask = (question: string | DialogOptions) => $toolTipBox(typeof question ==
 /** There is nothing to choose: "取消" beside a refund would read as taking it back. */
 const inform = (content: string) => $toolTipBox({ content, delCancel: true }).catch(() => {})
 
-/** Carries out what a person does with an order, one thing at a time. */
+/** Carries out what a person does with an order, one thing at a time. While it does, `isBusy` is true of that order. */
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
   const isList = place === 'list'
-  const busy = new Set<Numeric>()
+  const busy = shallowReactive(new Set<Numeric>())
   let isLeft = false
   onUnload(() => void (isLeft = true))
 
-  return async (action: OrderAction<Order>, order: Order) => {
+  async function act(action: OrderAction<Order>, order: Order) {
     if (busy.has(order.id))
       return
     busy.add(order.id)
@@ -116,4 +117,5 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       settle()
     }
   }
+  return Object.assign(act, { isBusy: ({ id }: Order) => busy.has(id) })
 }

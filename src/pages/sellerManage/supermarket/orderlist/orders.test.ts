@@ -3,7 +3,7 @@ import { route, screen } from '@tests/app'
 import { button, me, tab, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { sight } from '@/platform/finger'
 
 const CODES = 'pages/sellerManage/supermarket/verification/'
@@ -29,7 +29,10 @@ it('an order to be brought goes its way step by step, on its own screen as on th
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   for (const [name, status] of [['备货完成', 22], ['开始配送', 30], ['确认送达', 32]] as const) {
+    const letGo = world.hold(/(?:Complete|Delivery|Arrive)$/)
     await button(name).click()
+    await expect.element(button(name)).toHaveAttribute('aria-busy', 'true')
+    letGo()
     await expect.poll(() => order.status).toBe(status)
   }
   await expect.element(button('确认送达')).not.toBeInTheDocument()
@@ -99,6 +102,13 @@ it('goods are handed over against their code, once, and the order that led there
   expect(order.status).toBe(50)
   await button('完成').click()
   await opens(`${CODES}index`)
+  // The next buyer's code isn't added to the last one.
+  await button('手动核销').click()
+  await expect.element(code).toHaveFocus()
+  await expect.poll(() => getSelection()!.toString()).toBe(order.pickupCode)
+  await userEvent.keyboard('7')
+  await expect.element(code).toHaveValue('7')
+  await button('关闭').click()
   await button('返回').click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   expect(button('扫码核销').elements()).toEqual([])

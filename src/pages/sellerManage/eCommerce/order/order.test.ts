@@ -6,6 +6,7 @@ import { button, tab, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const cards = () => screen().getByRole('article')
 const dialog = () => page.getByRole('alertdialog')
@@ -31,6 +32,8 @@ it('an order leaves in two parcels: what was sent can\'t be sent again, and the 
   await screen().getByRole('button', { name: '中通快递' }).click()
   await expect.poll(route).toMatch(/deliver$/)
   await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
+  pressBack()
+  await dialog().getByRole('button', { name: '继续编辑' }).click()
   await screen().getByRole('checkbox', { name: order.lines[1].name }).click()
   await button('确认发货').click()
   await dialog().getByRole('button', { name: '取消' }).click()

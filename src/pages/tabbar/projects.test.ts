@@ -43,7 +43,9 @@ it('looks around the scenes of a project, and joins it', async () => {
   const scene = popup.getByRole('region', { name: '葡萄架下的院子' })
   await expect.poll(() => scene.element().getBoundingClientRect().top - scene.element().parentElement!.getBoundingClientRect().top).toBeLessThan(2)
   await expect.element(number('葡萄架下的院子')).toHaveAttribute('aria-current', 'true')
-  await popup.getByRole('button', { name: '关闭' }).click()
+  history.back()
+  await expect.element(popup).not.toBeInTheDocument()
+  expect(route()).toBe('pages/tabbar/local')
 
   await project('柴火灶').getByRole('button', { name: '加入联营' }).click()
   await page.getByRole('alertdialog').getByRole('button', { name: '完成' }).click()

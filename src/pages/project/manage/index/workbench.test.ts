@@ -1,4 +1,5 @@
 import { PARTY_MENU } from '@sandbox/projects/menu.seed'
+import { tellParty } from '@sandbox/projects/party'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, field, person, tells } from '@tests/person'
@@ -7,6 +8,7 @@ import { page } from 'vitest/browser'
 
 const HOME = 'pages/project/manage/index/index'
 const COMPANY = 9505
+const PARTY = 8505
 
 it('who may only redeem finds that, is told so of the rest, and nothing else is asked for', async () => {
   const world = createWorld()
@@ -31,15 +33,23 @@ it('whose workbench it is may come late: a tool opens all the same', async () =>
   await expect.poll(route).toBe('pages/project/manage/staff/index')
 })
 
-it('a party\'s new name stands on its workbench, where the same tab is still open', async () => {
-  await visit(`/${HOME}`, { signedIn: true })
+it('whoever comes back to the workbench finds the party\'s new name, its news and its month as they are by now, in the same tab', async () => {
+  const world = createWorld()
+  await visit(`/${HOME}`, { world, signedIn: true })
+  await button('消息').click()
+  await expect.element(screen().getByText('欢迎入驻')).toBeVisible()
   await button('我的').click()
   await button(/^慢慢来工坊/).click()
   await field('请输入项目方名称').fill('再慢一点')
+  tellParty(world, PARTY, '项目已上架', '')
+  world.orders.filter(({ shopId }) => shopId === PARTY).forEach(order => order.createTime = 0)
   await button('保存').click()
   await tells('项目方信息已更新')
   await button('返回').click()
   await expect.element(button(/^再慢一点/)).toBeVisible()
+  await button('消息').click()
+  await expect.element(screen().getByText('项目已上架')).toBeVisible()
   await button('工作台').click()
   await expect.element(screen().getByText('再慢一点')).toBeVisible()
+  await expect.element(screen().getByRole('definition').nth(2)).toHaveTextContent(/^0$/)
 })

@@ -4,9 +4,13 @@ import { checkPermission } from './permissions'
 
 type Report = 'play' | 'pause' | 'stop' | 'ended' | 'canplay' | 'timeupdate'
 
+/** All there are: a microphone hears them, too. */
+const players = new Set<HTMLAudioElement>()
+
 /** One sound at a time: a new source takes over from the old one. */
 export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
   const audio = new Audio()
+  players.add(audio)
   const life = new AbortController()
   const listen = (event: string, run?: () => void) => run && audio.addEventListener(event, run, life)
   listen('play', on.play)
@@ -41,6 +45,7 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
     },
     destroy() {
       life.abort()
+      players.delete(audio)
       audio.pause()
       audio.removeAttribute('src')
     },
@@ -57,14 +62,15 @@ export async function askMicrophone() {
 }
 
 /**
- * Records until it is stopped, at the latest after `limit` milliseconds. `file` then settles; it rejects
- * when there is no microphone or the person doesn't allow it.
+ * Records until it is stopped, at the latest after `limit` milliseconds; whatever plays falls silent. `file` then
+ * settles; it rejects when there is no microphone or the person doesn't allow it.
  */
 export function record(limit: number) {
   let finish = () => {}
   const stopped = new Promise<void>(resolve => finish = resolve)
 
   async function run(): Promise<ChosenFile> {
+    players.forEach(audio => audio.pause())
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
     const recorder = new MediaRecorder(stream)
     const chunks: Blob[] = []

@@ -1,8 +1,8 @@
-import type { CollageBlock, ImgTextBlock, TextBlock } from '@/records/blocks'
+import type { CollageBlock, ImgTextBlock, TextBlock, VoiceBlock } from '@/records/blocks'
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { visitHost } from '@tests/host'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { sight } from '@/platform/finger'
@@ -14,7 +14,7 @@ async function openEditor(...first: ImgTextBlock[]) {
   await visitHost(() => h(BlockEditor, {
     'modelValue': list.value,
     'onUpdate:modelValue': value => list.value = value,
-    'tools': ['text', 'crossline', 'image'],
+    'tools': ['text', 'crossline', 'image', 'audio'],
   }), { signedIn: true })
   const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
   async function add(name: string) {
@@ -92,4 +92,22 @@ it('blocks trade places below the headline; a deleted one takes its tool with it
   sight.time = 600
   await screen().getByRole('button', { name: '删除' }).first().dblClick()
   expect(order()).toEqual(['title-0', 'text-1', 'image-3'])
+})
+
+it('a voice is recorded while its button is held, without what was being heard', async () => {
+  vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'granted' } as PermissionStatus)
+  vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockImplementation(async () => new AudioContext().createMediaStreamDestination().stream)
+  const url = '/static/audio/callout.mp3'
+  const { list, tap } = await openEditor({ ...newBlock('audio', 0), url })
+  await screen().getByText('1. 语音').click()
+  await tap('播放语音')
+  await expect.element(screen().getByRole('button', { name: '暂停语音' })).toHaveTextContent('1s')
+
+  screen().getByRole('button', { name: '按住录音' }).element().focus()
+  await userEvent.keyboard('{ >}')
+  const voice = screen().getByRole('button', { name: '播放语音' })
+  await expect.element(voice).toHaveTextContent('1s')
+  await userEvent.keyboard('{/ }')
+  await expect.poll(() => (list.value as VoiceBlock[])[0].url).not.toBe(url)
+  vi.restoreAllMocks()
 })

@@ -1,7 +1,8 @@
 import { createWorld } from '@sandbox/world'
-import { route, visit } from '@tests/app'
+import { closeApp, route, visit } from '@tests/app'
 import { tells } from '@tests/person'
 import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
 
@@ -43,6 +44,18 @@ it('a server that doesn\'t answer keeps nobody at the splash screen, and its lat
   letGo()
   await new Promise(resolve => setTimeout(resolve, 100))
   expect($userInfo().id).toBeUndefined()
+})
+
+it('whoever has to sign in again is told so at once, not behind the splash screen', async () => {
+  await closeApp()
+  const world = createWorld()
+  world.fault('/app/user/userinfo', { code: 402, msg: '登录已失效' })
+  vi.useFakeTimers({ toFake: ['setTimeout'] })
+  const opening = visit('/pages/tabbar/local', { world, signedIn: true })
+  await expect.poll(() => $store.sysConfig.getSplashscreenState).toBe(true)
+  vi.useRealTimers()
+  await opening
+  await expect.element(page.getByRole('alertdialog').getByText('登录已失效')).toBeVisible()
 })
 
 it('a pushed call-out leads to the mine tab, an order only sounds; what is meant for somebody else does neither', async () => {

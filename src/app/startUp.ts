@@ -15,6 +15,7 @@ import { fetchPanels, showPanel } from '@/shell/panels'
 import { fetchTabs, stack, switchTab, top } from '@/shell/stack'
 import { UNANSWERED } from './api/http'
 import { sameId } from './api/readers'
+import { dialogs } from './dialogs'
 import { reloadUser } from './person'
 import { isWorkUnsaved } from './unsaved'
 
@@ -162,7 +163,9 @@ export async function startUp() {
   else
     steps.push(quietly(reloadUser()))
   rematchSkin()
-  await Promise.race([Promise.all(steps), new Promise(resolve => setTimeout(resolve, PATIENCE))])
+  // A question, as whether to sign in again, waits for an answer: the person has to see it.
+  const asked = new Promise<void>(resolve => watch(() => dialogs.length, () => resolve(), { once: true }))
+  await Promise.race([Promise.all(steps), asked, new Promise(resolve => setTimeout(resolve, PATIENCE))])
 
   closeSplash()
   // Their places are kept: nobody waits for them.

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { storage } from '@/platform/storage'
 import { holdsTyped } from '@/platform/typing'
 
 const holders = new Set<() => unknown>()
@@ -19,5 +20,8 @@ export function beginAct() {
 /** Whether closing the screens would lose somebody's work. */
 export const isWorkUnsaved = () => holdsTyped() || [...holders].some(isUnsaved => isUnsaved())
 
+/** Under names that begin so, the phone keeps what somebody was in the middle of when it ended the app. */
+export const UNFINISHED = 'VLM_UNFINISHED/'
+
 /** Whether somebody whose session runs out just now wants to go on here, once they have signed in again. */
-export const isInTheMiddle = () => acts > 0 || isWorkUnsaved()
+export const isInTheMiddle = () => acts > 0 || isWorkUnsaved() || storage.holds(UNFINISHED)

@@ -1,4 +1,5 @@
 import { onScopeDispose } from 'vue'
+import { UNFINISHED } from '@/app/unsaved'
 import { say } from '@/platform/feedback'
 import { onActive } from '@/platform/lifecycle'
 import { storage } from '@/platform/storage'
@@ -8,7 +9,7 @@ import { storage } from '@/platform/storage'
  * the app goes there, and is found when the screen is opened again; whoever leaves the screen themselves ends it.
  */
 export function useUnfinished<Work>(about: string, work: () => Work | undefined) {
-  const key = `VLM_UNFINISHED/${about}`
+  const key = UNFINISHED + about
   const found = storage.get<Work>(key)
   if (found)
     onLoad(() => say('已恢复上次未完成的内容'))

@@ -2,6 +2,7 @@ import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { newBlock } from '@/features/works/block-editor/blocks'
 import { pressBack } from '@/shell/backPress'
 import { linkOf, newDraft } from './draft'
 
@@ -72,6 +73,20 @@ it('an article goes on where it was when the phone has ended the app; whoever ha
   pressBack()
   await page.getByRole('button', { name: '离开' }).click()
   await expect.poll(() => localStorage.getItem(KEPT)).toBeNull()
+})
+
+it('whose session ran out while the phone had ended the app finds the article after signing in again; nobody else does', async () => {
+  const EDITOR = '/pages/creationImgText/index'
+  const headline = () => screen().getByPlaceholder('请输入头条标题')
+  const stored = { 'VLM_UNFINISHED/article': { ...newDraft(), title: '三月的茶山', content: JSON.stringify([{ ...newBlock('title', 0), title: '三月的茶山' }]) } }
+  for (const [mobile, title] of [['13800000001', '三月的茶山'], ['13800000002', '']]) {
+    const world = await visit('/pages/login/login', { signedIn: '13800000001', stored })
+    $resetLogin()
+    $inLogin(world.signIn(mobile) as Parameters<typeof $inLogin>[0])
+    await expect.poll(route).toBe('pages/tabbar/local')
+    $navigateToPage(EDITOR)
+    await expect.element(headline()).toHaveValue(title)
+  }
 })
 
 it('a published article changes only where its author changes it', async () => {

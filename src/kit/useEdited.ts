@@ -1,7 +1,6 @@
 import type { Query } from '@/shell/query'
 import { computed, reactive, shallowRef } from 'vue'
 import { asNow } from './asNow'
-import { isSame } from './isSame'
 import { useRecord } from './useRecord'
 
 /** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
@@ -14,22 +13,20 @@ export function useEdited<Form extends object>(read: (query: Query) => Promise<F
     return form && (reactive(form) as Form)
   }, ...needed)
   const { record: form } = of
+  const was = (): Form => JSON.parse(saved.value)
   return {
     of,
     form,
     isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== saved.value),
-    /** The fields that have been. */
-    changes() {
-      const was = JSON.parse(saved.value)
-      return Object.fromEntries(Object.entries(form.value!).filter(([name, value]) => !isSame(value, was[name]))) as Partial<Form>
-    },
+    /** As it was before anybody changed it here. */
+    was,
     kept: () => void (saved.value = JSON.stringify(form.value)),
     /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. `merge` is for records with parts of their own. */
     async catchUp(merge: (mine: Form, was: Form, is: Form) => Form = asNow) {
       const now = await read(query)
       if (!now || !form.value)
         return now
-      Object.assign(form.value, merge(form.value, JSON.parse(saved.value), now))
+      Object.assign(form.value, merge(form.value, was(), now))
       saved.value = JSON.stringify(now)
       return now
     },

@@ -23,6 +23,8 @@ interface Editing<Found, Draft, Form> {
   formOf: (draft: Draft) => Form
   add: Operation<Form>
   edit: Operation<Form & { id: Numeric }>
+  /** Whose offer it is, for somebody with several shops. */
+  shopId?: Numeric
   /** How many screens lead from the list to a new one. */
   stepsToNew?: number
 }
@@ -32,18 +34,21 @@ interface Editing<Found, Draft, Form> {
  * `<editor-shell :of>` shows the draft and saves it.
  */
 export function useOfferEditor<Found extends object, Draft extends { name: string }, Form extends object>(
-  { detail, beside, draftOf, complaint, merge, formOf, add, edit, stepsToNew = 1 }: Editing<Found, Draft, Form>,
+  { detail, beside, draftOf, complaint, merge, formOf, add, edit, shopId = '', stepsToNew = 1 }: Editing<Found, Draft, Form>,
 ) {
   const { id } = useQuery()
-  const { catchUp, submit, ...draft } = useDraft(async () => {
+  const { route } = inject(screenKey)!
+  async function load() {
     const [found] = await Promise.all([id ? detail.http({ id }) : {}, beside?.()])
     return found ? draftOf(found) : null
-  })
+  }
+  // Nobody else can have changed a new one.
+  const { catchUp, submit, ...draft } = useDraft(load, `${route}/${shopId}/${id ?? ''}`, id ? merge : undefined)
   const { record } = draft
 
   const form = () => formOf(record.value!)
-  const change = () => catchUp(merge).then(() => edit.http({ ...form(), id }))
-  const create = askBeforeAgain(inject(screenKey)!.route)
+  const change = () => catchUp().then(() => edit.http({ ...form(), id }))
+  const create = askBeforeAgain(route)
   function save() {
     const wrong = complaint(record.value!)
     if (wrong)

@@ -2,7 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { button, me, row, tab, tells } from '@tests/person'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 
 const LIST = '/pages/community/manage/goods/list'
@@ -74,6 +74,27 @@ it('what somebody else has changed meanwhile stays, but for what is typed here',
   await button('保存').click()
   await tells('保存成功')
   expect(goods).toMatchObject({ name: '早上送到的牛奶', storeCategoryId: 7827, specs: [{ price: 8800, stock: 3 }] })
+})
+
+it('what was typed when the phone ended the app is there again, with what was sold meanwhile', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ shopId }) => shopId === CITY)!
+  const stored = { VLM_REGIONAL_COMPANY: { id: CITY } }
+  await visit(LIST, { world, signedIn: true, stored })
+  await button(goods.name).click()
+  await tab('2.规格价格').click()
+  await figure('划线价').fill('99')
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  isHidden.mockRestore()
+  const kept = Object.entries(localStorage).filter(([key]) => key.startsWith('VLM_UNFINISHED')).map(([key, value]) => [key, JSON.parse(value)])
+  goods.specs[0].stock = 3
+
+  await visit(LIST, { world, signedIn: true, stored: { ...stored, ...Object.fromEntries(kept) } })
+  await button(goods.name).click()
+  await tab('2.规格价格').click()
+  await expect.element(figure('划线价')).toHaveValue('99')
+  await expect.element(figure('库存数量')).toHaveValue('3')
 })
 
 it('an address doesn\'t lead into a workbench before its company is known', async () => {

@@ -298,6 +298,7 @@ declare module 'vue' {
     VideoPage: typeof import('./../src/features/works/video-page/video-page.vue')['default']
     VideoWait: typeof import('./../src/features/works/video-page/video-wait.vue')['default']
     VipDeductions: typeof import('./../src/features/goods/vip-deductions.vue')['default']
+    VoiceBar: typeof import('./../src/features/services/orders/voice-bar.vue')['default']
     VoiceBlock: typeof import('./../src/features/works/content-blocks/voice-block.vue')['default']
     VoiceBody: typeof import('./../src/features/services/orders/voice-body.vue')['default']
     WaterfallColumn: typeof import('./../src/kit/lists/waterfall-list/waterfall-column.vue')['default']

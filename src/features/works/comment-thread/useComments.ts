@@ -14,15 +14,15 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
   const roots = below(0)
   const answers = new Map<string, PagedList<Comment>>()
 
-  function answersTo(root: Comment) {
-    const key = `${root.id}`
-    return answers.get(key) ?? answers.set(key, below(root.id)).get(key)!
+  function answersTo(rootId: Numeric) {
+    const key = `${rootId}`
+    return answers.get(key) ?? answers.set(key, below(rootId)).get(key)!
   }
 
   /** The top comment that an answer to this one belongs under. */
   const rootOf = ({ id, rootId }: Comment) => Number(rootId) > 0 ? rootId : id
 
-  const listOf = (comment: Comment) => Number(comment.rootId) > 0 ? answersTo({ ...comment, id: comment.rootId }) : roots
+  const listOf = (comment: Comment) => Number(comment.rootId) > 0 ? answersTo(comment.rootId) : roots
 
   const once = askBeforeAgain('comment')
   async function send(comment: NewComment, list: PagedList<Comment>) {
@@ -39,11 +39,11 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
     if (!target)
       return send({ coverUserId: work.createBy, commentContent }, roots)
     const rootId = rootOf(target)
-    const answers = answersTo({ ...target, id: rootId })
-    const isAlone = !answers.list.value.length
-    await send({ coverUserId: target.userId, commentContent, parentId: target.id, rootId }, answers)
+    const beside = answersTo(rootId)
+    const isAlone = !beside.list.value.length
+    await send({ coverUserId: target.userId, commentContent, parentId: target.id, rootId }, beside)
     // Whoever has answered without unfolding the others sees the own answer alone.
-    answers.ended.value ||= isAlone
+    beside.ended.value ||= isAlone
   }
 
   const like = oneAtATime(async (comment: Comment) => {

@@ -10,8 +10,13 @@ export const seatOf = ({ users }: BusinessUnit, role: number): Seat | undefined 
 /** The unit whose projects are looked at. */
 export const moreProjectBUInfo = handover<BusinessUnit>('more-project-BU-Info')
 
-export function openMember(unit: BusinessUnit, { id: userid, role }: Seat) {
-  $navigateToPage($urlEncode({ careerId: unit.careerId, userid, role, manageUserId: seatOf(unit, 1)?.id ?? '' }, '/pages/operateCenter/project/mineBU/member'))
+/** Whoever manages the unit can send that member away: then the seat is free to be offered again. */
+export async function openMember(unit: BusinessUnit, { id: userid, role }: Seat) {
+  const query = { careerId: unit.careerId, userid, role, manageUserId: seatOf(unit, 1)?.id ?? '' }
+  if (!await $askPage($urlEncode(query, '/pages/operateCenter/project/mineBU/member')))
+    return
+  const users = unit.users.filter(({ id }) => !sameId(id, userid))
+  Object.assign(unit, { users, usersNum: users.length })
 }
 
 export function openProject(careerId: BusinessUnit['careerId'], proId: string | number) {

@@ -37,13 +37,17 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   expect(unit.seats.filter(({ userId }) => userId === guest.id)).toMatchObject([{ role: 2 }])
 
   await visit(HOME, { world, signedIn: true })
-  await screen().getByRole('button', { name: /服务/ }).first().click()
+  await button(/更多项目/).click()
+  await at('more')
+  await screen().getByRole('button', { name: /服务/ }).click()
   await at('member')
   await expect.element(screen()).toHaveTextContent('加入事业部')
   await button('踢出该成员').click()
   await page.getByRole('alertdialog').getByRole('button', { name: '踢出' }).click()
   await tells('成员已踢出')
   expect(unit.seats.some(({ userId }) => userId === guest.id)).toBe(false)
+  await at('more')
+  await expect.element(button('邀请服务')).toBeVisible()
 })
 
 it('a unit is founded once, under a signature that isn\'t empty, in a region that has a company', async () => {

@@ -99,6 +99,20 @@ it('a name that is longer than today\'s may be stays whole while its description
   expect(category).toMatchObject({ name: '床品,家纺与毛巾', contentDescribe: '一年四季' })
 })
 
+it('what is added below a category comes there, though a colleague has changed their order meanwhile', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  await button('床品').click()
+  await button('添加二级分类').click()
+  await field('请输入分类名称').fill('枕头')
+  const categories = categoriesOf(world)
+  categories.push(categories.shift()!)
+  world.fault('/app/shop/shopStoreCategory/addCategory', { lost: true })
+  await button('新增分类').click()
+  await expect.poll(() => screen().getByRole('listitem').first().element().textContent).toContain('床品')
+  await expect.element(screen().getByRole('heading', { name: '添加二级分类（床品）' })).toBeVisible()
+  await expect.element(button('床品').element().closest('li')).toHaveAttribute('aria-current', 'true')
+})
+
 it('a category that went unheard is no longer there', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   categoriesOf(world).push({ id: 3299, name: '节礼', child: [] })

@@ -1,6 +1,7 @@
 import type { Locator } from 'vitest/browser'
 import type { World } from '../sandbox/world'
 import { closeToast } from 'vant'
+import { vi } from 'vitest'
 import { locators, page } from 'vitest/browser'
 import { openApp } from '@/app'
 import { resetConfig } from '@/app/config'
@@ -61,6 +62,14 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
     return closeThis()
   }
   return world
+}
+
+/** The phone ends the app in the background. What its storage holds by then is for the next `visit`. */
+export function endApp() {
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
+  document.dispatchEvent(new Event('visibilitychange'))
+  isHidden.mockRestore()
+  return Object.fromEntries(Object.entries(localStorage).filter(([key]) => key.startsWith('VLM_')).map(([key, value]) => [key, JSON.parse(value)]))
 }
 
 declare module 'vitest/browser' {

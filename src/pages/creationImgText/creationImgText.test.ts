@@ -1,6 +1,6 @@
-import { route, screen, visit } from '@tests/app'
+import { endApp, route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { newBlock } from '@/features/works/block-editor/blocks'
 import { pressBack } from '@/shell/backPress'
@@ -56,23 +56,17 @@ it('an article is written and published; whatever fails or is left on the way, n
 
 it('an article goes on where it was when the phone has ended the app; whoever has left it begins anew', async () => {
   const EDITOR = '/pages/creationImgText/index'
-  const KEPT = 'VLM_UNFINISHED/article'
   await visit(EDITOR, { signedIn: true })
   await screen().getByPlaceholder('请输入头条标题').fill('三月的茶山')
   await tap('添加一条新的内容')
   await tap('文字')
   await screen().getByPlaceholder('请输入文本').fill('露水还没干')
-  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  document.dispatchEvent(new Event('visibilitychange'))
-  isHidden.mockRestore()
-  const kept = JSON.parse(localStorage.getItem(KEPT)!)
-
-  await visit(EDITOR, { signedIn: true, stored: { [KEPT]: kept } })
+  await visit(EDITOR, { signedIn: true, stored: endApp() })
   await expect.element(screen().getByPlaceholder('请输入头条标题')).toHaveValue('三月的茶山')
   await expect.element(screen().getByPlaceholder('请输入文本')).toHaveValue('露水还没干')
   pressBack()
   await page.getByRole('button', { name: '离开' }).click()
-  await expect.poll(() => localStorage.getItem(KEPT)).toBeNull()
+  await expect.poll(() => localStorage.getItem('VLM_UNFINISHED/article')).toBeNull()
 })
 
 it('whose session ran out while the phone had ended the app finds the article after signing in again; nobody else does', async () => {

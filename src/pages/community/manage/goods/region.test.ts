@@ -1,8 +1,8 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { endApp, route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { button, me, row, tab, tells } from '@tests/person'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const LIST = '/pages/community/manage/goods/list'
@@ -79,18 +79,14 @@ it('what somebody else has changed meanwhile stays, but for what is typed here',
 it('what was typed when the phone ended the app is there again, with what was sold meanwhile', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId }) => shopId === CITY)!
-  const stored = { VLM_REGIONAL_COMPANY: { id: CITY } }
-  await visit(LIST, { world, signedIn: true, stored })
+  await visit(LIST, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
   await button(goods.name).click()
   await tab('2.规格价格').click()
   await figure('划线价').fill('99')
-  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
-  document.dispatchEvent(new Event('visibilitychange'))
-  isHidden.mockRestore()
-  const kept = Object.entries(localStorage).filter(([key]) => key.startsWith('VLM_UNFINISHED')).map(([key, value]) => [key, JSON.parse(value)])
+  const stored = endApp()
   goods.specs[0].stock = 3
 
-  await visit(LIST, { world, signedIn: true, stored: { ...stored, ...Object.fromEntries(kept) } })
+  await visit(LIST, { world, signedIn: true, stored })
   await button(goods.name).click()
   await tab('2.规格价格').click()
   await expect.element(figure('划线价')).toHaveValue('99')

@@ -41,7 +41,7 @@ it('whoever becomes a joint member may apply at once, sends it once, and the hom
   expect(world.residents.filter(({ communityId }) => communityId === 7803)).toMatchObject([{ userId: 1001, role: 1 }])
 })
 
-it('an errand is asked for once, and its provider has somebody to call', async () => {
+it('an errand is asked for once though the answer was lost, and its provider has somebody to call', async () => {
   const world = createWorld()
   await visit('/pages/tabbar/local', { world, signedIn: true })
   $store.community.updateChooseCommunityData({ id: 7802, communityName: '桂花苑' })
@@ -50,12 +50,15 @@ it('an errand is asked for once, and its provider has somebody to call', async (
   await field('输入关键词搜索相关待办信息').fill('喂猫')
   await button('搜索').click()
   await expect.element(screen().getByText('陪老人去社区医院量血压、取药')).not.toBeInTheDocument()
+  const path = '/app/community/communityAgentConsult/add'
+  world.fault(path, { lost: true, carriedOut: true })
   await button('意向咨询').click()
   await page.getByRole('button', { name: '确认', exact: true }).click()
   await expect.element(screen().getByText('已咨询')).toBeVisible()
   await expect.element(button('意向咨询')).not.toBeInTheDocument()
 
-  await expect.poll(() => world.consults[0]).toMatchObject({ agentId: 7882, userId: 1001, isContact: 1 })
+  expect(world.consults[0]).toMatchObject({ agentId: 7882, userId: 1001, isContact: 1 })
+  expect(world.asked(path)).toHaveLength(1)
 })
 
 it('a missing community is reported as it was typed, and the words stay', async () => {

@@ -7,6 +7,7 @@ import { money, sum } from '@/app/money'
 import { useCartChanges } from '@/features/checkout/useCartChanges'
 import { latest } from '@/kit/latest'
 import { oneAtATime } from '@/kit/oneAtATime'
+import { rereadIfFailed } from '@/kit/rereadIfFailed'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
 
@@ -51,7 +52,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
     try {
       // The same goods may just be on their way out.
       await changes.settled()
-      await addOne()
+      await rereadIfFailed(addOne(), load)
       await load()
     }
     catch (reason) {

@@ -38,6 +38,8 @@ it('goods come into the bag from the shelf and from their own screen; all of it 
   const [milk] = world.goods.filter(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 7822)
   milk.specs[0].price = 999
   await open()
+  // It comes in, though nobody hears of it.
+  world.fault('/app/community/communityBags/add', { lost: true, carriedOut: true })
   await card(milk.name).getByRole('button', { name: '加入购物袋' }).click()
   await expect.element(bag(1)).toBeVisible()
 

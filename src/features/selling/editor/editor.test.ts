@@ -61,6 +61,7 @@ it.each([
   ['amount', '5.', '5'],
   ['count', '-5', '0'],
   ['count', '12.7', '12'],
+  ['count', '007', '7'],
   ['count', '1x', '1'],
   ['count', '1,0005', '1000'],
 ])('%s typed as %s is %s', async (kind, typed, expected) => {

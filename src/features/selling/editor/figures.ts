@@ -6,5 +6,5 @@ export type Figure = 'amount' | 'count'
 export const cleanFigure: Record<Figure, (text: string) => string> = {
   amount: text => `${$priceFilter(plainNumber(text).replace(/^\./, '0.').match(/^-?\d*\.?\d*/)![0])}`,
   // "12.7" is typed by way of "12.": what follows the point doesn't count.
-  count: text => /^-\d/.test(plainNumber(text)) ? '0' : plainNumber(text).match(/^-|^\d*\.?/)![0],
+  count: text => /^-\d/.test(plainNumber(text)) ? '0' : plainNumber(text).match(/^-|^\d*\.?/)![0].replace(/^0+(?=\d)/, ''),
 }

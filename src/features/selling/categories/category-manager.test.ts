@@ -1,4 +1,5 @@
 import type { World } from '@sandbox/world'
+import { createWorld } from '@sandbox/world'
 import { screen } from '@tests/app'
 import { button, field, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
@@ -31,6 +32,26 @@ it('adds, renames and removes on both levels, once per tap', async () => {
   await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).click()
   await tells('分类已删除')
   expect(categoriesOf(world)[0].child).toHaveLength(2)
+})
+
+it('what is typed while the categories are on their way stays', async () => {
+  const LIST = '/app/shop/shopStoreCategory/selectListShop'
+  const world = createWorld()
+  let letGo = world.hold(LIST)
+  await visitBackOffice('eCommerce/type/index', { world })
+  const name = field('请输入分类名称')
+  await name.fill('早点')
+  letGo()
+  await expect.element(button('厨房')).toBeVisible()
+  await expect.element(name).toHaveValue('早点')
+  letGo = world.hold(LIST)
+  await button('新增分类').click()
+  await tells('添加成功')
+  await expect.element(name).toHaveValue('')
+  await name.fill('夜宵')
+  letGo()
+  await expect.element(button('早点')).toBeVisible()
+  await expect.element(name).toHaveValue('夜宵')
 })
 
 it('whoever renames what has just got another name hears of it first; its new description stays', async () => {

@@ -37,9 +37,10 @@ export default [
   get('/app/community/communityShopOrder/coreDataIndex', ({ world, seller: { shop }, input }) => {
     const inCity = (order: Order) => world.communities.some(({ cityId, shopId }) => cityId === shop.id && shopId === order.shopId)
     const count = (orders: Order[]) => sum(orders.flatMap(({ lines }) => lines).map(({ count }) => count))
-    const total = (orders: Order[]) => sum(orders.filter(stageOf).map(order => incomeOf(world, order)))
-    const goods = ordersIn(world, monthOf(input), order => order.kind === 'community' && inCity(order))
-    const projects = ordersIn(world, monthOf(input), ({ kind }) => kind === 'project')
+    const total = (orders: Order[]) => sum(orders.map(order => incomeOf(world, order)))
+    const sold = ordersIn(world, monthOf(input), order => !!stageOf(order))
+    const goods = sold.filter(order => order.kind === 'community' && inCity(order))
+    const projects = sold.filter(({ kind }) => kind === 'project')
     return {
       goodsSaleNum: count(goods),
       projectSaleNum: count(projects),

@@ -47,6 +47,16 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
   await expect.poll(income).toBeGreaterThan(before)
 })
 
+it('whoever has scrolled down one list finds the next one from its beginning', async () => {
+  await visit(HOME, { world: createWorld(), signedIn: true })
+  await expect.element(button('扫码核销')).toBeInTheDocument()
+  button('扫码核销').element().scrollIntoView()
+  await tab('待自提').click()
+  const [tabs, heading] = [tab('待自提'), row(/^顾客：/)]
+  await expect.poll(() => heading.elements().length).toBe(1)
+  expect(heading.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(tabs.element().getBoundingClientRect().bottom)
+})
+
 const LIST = '/app/community/communityShopOrder/orderSellList'
 
 it('an order that came in while the phone lay locked is there when it is looked at again, though the list from before was still on its way', async () => {

@@ -26,7 +26,8 @@ export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, ref
 
   const add = askBeforeAgain('batchAddNumber')
   const act = oneAtATime(async () => {
-    const ids = chosen.value.map(({ id }) => id)
+    const rows = chosen.value
+    const ids = rows.map(({ id }) => id)
     if (!ids.length)
       return toast('请选择商品')
     const { question, run, done } = BATCHES[batch.value!]
@@ -49,7 +50,8 @@ export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, ref
       throw reason
     }
     say(done)
-    chosen.value = []
+    // Whoever has gone on choosing meanwhile has the next ones ready.
+    choose(rows, false)
     await first()
   })
 

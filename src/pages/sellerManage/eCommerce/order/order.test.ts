@@ -161,7 +161,8 @@ it('an order that has ended meanwhile offers no shipping', async () => {
   await expect.element(button('确认发货')).toBeDisabled()
 })
 
-it('a buyer who names another address while the parcel is packed gets it there, or later', async () => {
+/** All of an order, ready to be sent. */
+async function packOrder() {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!
   world.orders = [order]
@@ -172,6 +173,11 @@ it('a buyer who names another address while the parcel is packed gets it there, 
   await screen().getByRole('button', { name: '中通快递' }).click()
   await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
   await screen().getByRole('radio', { name: '按订单发货' }).click()
+  return { world, order }
+}
+
+it('a buyer who names another address while the parcel is packed gets it there, or later', async () => {
+  const { order } = await packOrder()
   order.receiver = { ...order.receiver, address: '文一西路 998 号' }
   await button('确认发货').click()
   await expect.element(dialog().getByText('文一西路 998 号')).toBeVisible()
@@ -184,16 +190,7 @@ it('a buyer who names another address while the parcel is packed gets it there, 
 })
 
 it('whoever packs what a colleague has sent meanwhile isn\'t told that their parcel was sent', async () => {
-  const world = createWorld()
-  const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!
-  world.orders = [order]
-  world.refunds = []
-  await openDesk(world, '待处理')
-  await button('去发货').click()
-  await screen().getByPlaceholder('请选择物流公司').click()
-  await screen().getByRole('button', { name: '中通快递' }).click()
-  await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
-  await screen().getByRole('radio', { name: '按订单发货' }).click()
+  const { world, order } = await packOrder()
   ship(world, order, { courierName: '顺丰速运', courierNumber: 'SF 1' })
   await button('确认发货').click()
   await expect.element(dialog()).toHaveTextContent('所选商品已发货')

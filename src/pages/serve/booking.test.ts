@@ -107,7 +107,7 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   expect(me(world).wallet.money).toBe(35_000)
 })
 
-it('a provider\'s new price is seen before it is paid, and a kind of work that is gone isn\'t booked', async () => {
+it('a provider\'s new price is seen before it is paid, and no day that is over nor a kind of work that is gone is booked', async () => {
   await checkOut()
   await chooseDate()
   const { types } = world.services.find(({ id }) => id === serviceId)!
@@ -115,6 +115,10 @@ it('a provider\'s new price is seen before it is paid, and a kind of work that i
   await book().click()
   await tells('价格有变动，请确认后再支付')
   await due('270.00')
+  world.advance(3 * 24 * 3_600_000)
+  await book().click()
+  await tells('该日期已不能预约，请重新选择')
+  await chooseDate()
   types.splice(0, 1)
   await book().click()
   await tells('该服务类型已下架，请重新选择')

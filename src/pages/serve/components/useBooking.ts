@@ -9,17 +9,21 @@ import { heldMoney, localPrice } from '@/features/checkout/localPrice'
 import { useCheckout } from '@/features/checkout/useCheckout'
 import { receiveAddress } from '@/features/places/pickAddress'
 import { slotText } from '@/features/services/hours/slotText'
+import { useServeDays } from '@/features/services/hours/useServeDays'
 import { toast } from '@/platform/feedback'
 import { locate } from './locate'
 
-/** A bookable day, by its place among all, and the hour at which the service begins. */
-export interface ServeDate { day: Numeric, index: number, hour: number }
+/** A bookable day, and the hour at which the service begins. */
+export interface ServeDate { day: Numeric, hour: number }
 
 /** "05月07日" and "周三". */
 export function dayText(day: Numeric) {
   const { M, D, W } = timeRecord(new Date(Number(day)))
   return { MD: `${M}月${D}日`, W: `周${W}` }
 }
+
+/** The first one is today. */
+export const placeOf = (day: Numeric, days: Numeric[]) => days.findIndex(other => dayText(other).MD === dayText(day).MD)
 
 export type Booking = ReturnType<typeof useBooking>
 
@@ -31,6 +35,7 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
   const serveDate = shallowRef<ServeDate>()
   /** Hours, as typed. */
   const serveTime = ref('')
+  const serveDays = useServeDays()
 
   const held = computed(heldMoney)
   void reloadUser().catch(() => {})
@@ -47,9 +52,19 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
       serveSpec.value = found
   }
 
+  /** Whoever goes on with a booking of last night would pay for a day that is over. */
+  async function isAsShown() {
+    await serveDays.load()
+    if (placeOf(serveDate.value!.day, serveDays.days.value) >= 0)
+      return true
+    serveDate.value = undefined
+    return '该日期已不能预约，请重新选择'
+  }
+
   const checkout = useCheckout({
     backPage,
     reread,
+    isAsShown,
     goesTo: receiveAddress,
     things: () => [serveSpec.value!.id],
     choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
@@ -77,5 +92,5 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
 
   watch(serveSpec, spec => spec || checkout.forget())
 
-  return { ...checkout, types, serveSpec, serveDate, serveTime }
+  return { ...checkout, types, serveSpec, serveDays, serveDate, serveTime }
 }

@@ -20,8 +20,9 @@ export function beginAct() {
 /** Whether closing the screens would lose somebody's work. */
 export const isWorkUnsaved = () => holdsTyped() || [...holders].some(isUnsaved => isUnsaved())
 
+/** Whether somebody whose session runs out just now wants to go on here, once they have signed in again. */
+export const isInTheMiddle = () => acts > 0 || isWorkUnsaved()
+
 /** Under names that begin so, the phone keeps what somebody was in the middle of when it ended the app. */
 export const UNFINISHED = 'VLM_UNFINISHED/'
-
-/** Whether somebody whose session runs out just now wants to go on here, once they have signed in again. */
-export const isInTheMiddle = () => acts > 0 || isWorkUnsaved() || storage.holds(UNFINISHED)
+export const hasUnfinished = () => storage.holds(UNFINISHED)

@@ -1,7 +1,7 @@
 import type { Login } from '@/records/person'
 import type { Numeric, UserInfo } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { isInTheMiddle, isWorkUnsaved } from '@/app/unsaved'
+import { hasUnfinished, isInTheMiddle, isWorkUnsaved } from '@/app/unsaved'
 import { stack, top } from '@/shell/stack'
 import { $store } from '@/store'
 import { DEFAULT_BACKGROUND, DEFAULT_PHOTO } from '@/store/user'
@@ -56,9 +56,9 @@ function openSignIn() {
   $navigateToPage(SIGN_IN)
 }
 
-/** The session has run out. For the sake of what somebody was about to do, the phone still knows who it was. */
+/** The session has run out. For the sake of what somebody was about to do or hasn't finished, the phone still knows who it was. */
 export function $resetLogin() {
-  if (isInTheMiddle())
+  if (isInTheMiddle() || hasUnfinished())
     $setToken('')
   else
     $store.user.leave()

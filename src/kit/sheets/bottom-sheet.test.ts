@@ -2,6 +2,7 @@ import { route, screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { h, nextTick, ref } from 'vue'
+import MHeader from '@/kit/frame/m-header.vue'
 import { pressBack } from '@/shell/backPress'
 import BottomSheet from './bottom-sheet.vue'
 
@@ -24,4 +25,14 @@ it('the back key closes what was opened last, and leaves a screen with nothing o
   await nextTick()
   pressBack()
   expect(route()).toBe('pages/tabbar/local')
+})
+
+it('what is opened from a bar below the header lies over the header, too', async () => {
+  await visitHost(() => [
+    h(MHeader, { title: '下面' }),
+    h('div', { class: 'sticky z-10' }, h(BottomSheet, { title: '上面', show: true })),
+  ])
+  await expect.element(screen().getByRole('dialog', { name: '上面' })).toBeVisible()
+  const { x, y } = screen().getByText('下面').element().getBoundingClientRect()
+  expect(document.elementFromPoint(x, y)).toBe(screen().getByRole('dialog', { name: '上面' }).element().parentElement)
 })

@@ -1,5 +1,4 @@
 import { onScopeDispose } from 'vue'
-import { storage } from '@/platform/storage'
 import { holdsTyped } from '@/platform/typing'
 
 const holders = new Set<() => unknown>()
@@ -22,7 +21,3 @@ export const isWorkUnsaved = () => holdsTyped() || [...holders].some(isUnsaved =
 
 /** Whether somebody whose session runs out just now wants to go on here, once they have signed in again. */
 export const isInTheMiddle = () => acts > 0 || isWorkUnsaved()
-
-/** Under names that begin so, the phone keeps what somebody was in the middle of when it ended the app. */
-export const UNFINISHED = 'VLM_UNFINISHED/'
-export const hasUnfinished = () => storage.holds(UNFINISHED)

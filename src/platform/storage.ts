@@ -8,15 +8,6 @@ export const storage = {
       return undefined
     }
   },
-  /** Whether anything is kept whose key begins so. */
-  holds(beginning: string) {
-    try {
-      return Object.entries(localStorage).some(([key, value]) => key.startsWith(beginning) && value !== 'null')
-    }
-    catch {
-      return false
-    }
-  },
   set(key: string, value: unknown) {
     try {
       localStorage.setItem(key, JSON.stringify(value ?? null))

@@ -7,6 +7,9 @@ import { storage } from '@/platform/storage'
 const USER = 'VLM_USER_INFO'
 const TOKEN = 'VLM_USER_TOKEN'
 
+/** What was being written when the phone ended the app, by who wrote it. */
+export const UNFINISHED = 'VLM_UNFINISHED'
+
 /** What belongs to the phone, whoever holds it. All else in its storage goes with the person. */
 const OF_THE_PHONE = [
   '_capuid', // the device's id
@@ -22,6 +25,8 @@ const OF_THE_PHONE = [
   'closeCodeLoginSNum',
   // What was sent and not answered, by who sent it: nobody buys twice because they had to sign in again.
   'VLM_UNANSWERED',
+  // It waits until they have signed in again.
+  UNFINISHED,
 ]
 
 export const DEFAULT_PHOTO = '/static/commonIcon/userInfo-photo.png'

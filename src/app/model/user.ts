@@ -1,10 +1,11 @@
 import type { Login } from '@/records/person'
 import type { Numeric, UserInfo } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { hasUnfinished, isInTheMiddle, isWorkUnsaved } from '@/app/unsaved'
+import { isInTheMiddle, isWorkUnsaved } from '@/app/unsaved'
+import { storage } from '@/platform/storage'
 import { stack, top } from '@/shell/stack'
 import { $store } from '@/store'
-import { DEFAULT_BACKGROUND, DEFAULT_PHOTO } from '@/store/user'
+import { DEFAULT_BACKGROUND, DEFAULT_PHOTO, UNFINISHED } from '@/store/user'
 import { $backPage, $navigateToPage, $reLaunchPage } from './routeSkip'
 
 const SIGN_IN = '/pages/login/login'
@@ -56,17 +57,19 @@ function openSignIn() {
   $navigateToPage(SIGN_IN)
 }
 
-/** The session has run out. For the sake of what somebody was about to do or hasn't finished, the phone still knows who it was. */
+/** The session has run out. For the sake of what somebody was about to do, the phone still knows who it was. */
 export function $resetLogin() {
-  if (isInTheMiddle() || hasUnfinished())
+  if (isInTheMiddle())
     $setToken('')
   else
     $store.user.leave()
   openSignIn()
 }
 
+/** Nothing waits for somebody who signs out themselves. */
 export function $outLogin() {
   $store.user.leave()
+  storage.remove(UNFINISHED)
   closeAll()
 }
 

@@ -66,21 +66,26 @@ it('an article goes on where it was when the phone has ended the app; whoever ha
   await expect.element(screen().getByPlaceholder('请输入文本')).toHaveValue('露水还没干')
   pressBack()
   await page.getByRole('button', { name: '离开' }).click()
-  await expect.poll(() => localStorage.getItem('VLM_UNFINISHED/article')).toBeNull()
+  await expect.poll(() => localStorage.VLM_UNFINISHED).toBe('{}')
 })
 
-it('whose session ran out while the phone had ended the app finds the article after signing in again; nobody else does', async () => {
-  const EDITOR = '/pages/creationImgText/index'
+it('what was left unfinished waits for whoever wrote it to sign in again, unless they have signed out themselves', async () => {
   const headline = () => screen().getByPlaceholder('请输入头条标题')
-  const stored = { 'VLM_UNFINISHED/article': { ...newDraft(), title: '三月的茶山', content: JSON.stringify([{ ...newBlock('title', 0), title: '三月的茶山' }]) } }
-  for (const [mobile, title] of [['13800000001', '三月的茶山'], ['13800000002', '']]) {
-    const world = await visit('/pages/login/login', { signedIn: '13800000001', stored })
-    $resetLogin()
+  const article = { ...newDraft(), content: JSON.stringify([{ ...newBlock('title', 0), title: '三月的茶山' }]) }
+  const world = await visit('/pages/login/login', { signedIn: true, stored: { VLM_UNFINISHED: { '1001/article': article } } })
+  async function signIn(mobile: string) {
     $inLogin(world.signIn(mobile) as Parameters<typeof $inLogin>[0])
     await expect.poll(route).toBe('pages/tabbar/local')
-    $navigateToPage(EDITOR)
-    await expect.element(headline()).toHaveValue(title)
+    $navigateToPage('/pages/creationImgText/index')
   }
+  $resetLogin()
+  await signIn('13800000002')
+  await expect.element(headline()).toHaveValue('')
+  await signIn('13800000001')
+  await expect.element(headline()).toHaveValue('三月的茶山')
+  $outLogin()
+  await signIn('13800000001')
+  await expect.element(headline()).toHaveValue('')
 })
 
 it('a published article changes only where its author changes it', async () => {

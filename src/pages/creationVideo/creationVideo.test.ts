@@ -56,7 +56,7 @@ it('a published video changes only where its author changes it; a film that is g
 
 it('what was written about a video is there when the phone has ended the app, and isn\'t left unasked', async () => {
   const SUBMIT = '/pages/creationVideo/submit?url=/media/1.mp4'
-  const stored = { 'VLM_UNFINISHED/video//media/1.mp4': { mine: { title: '一杯茶', privacyType: 2 }, was: {} } }
+  const stored = { VLM_UNFINISHED: { '1001/video//media/1.mp4': { mine: { title: '一杯茶', privacyType: 2 }, was: {} } } }
   await visit('/pages/tabbar/mine', { signedIn: true, stored })
   $navigateToPage(`${SUBMIT}&backNum=2`)
   await expect.element(screen().getByPlaceholder('点击输入视频标题')).toHaveValue('一杯茶')

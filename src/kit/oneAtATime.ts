@@ -5,7 +5,8 @@ import { underFinger } from '@/platform/finger'
 /**
  * For what must not happen twice: while it is under way, a further tap does nothing, nor does one on
  * a button that it has brought there and nobody has seen yet. `busy` also ends when it fails. Where each of
- * several things has a button of its own, `thing` tells whose was tapped: the others aren't kept waiting.
+ * several things has a button of its own, `thing` tells whose was tapped: the others aren't kept waiting, and `isBusy`
+ * is true of that one alone.
  */
 export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>, thing: (...args: Args) => unknown = () => true) {
   const underWay = shallowReactive(new Set<unknown>())
@@ -25,5 +26,5 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
       settle()
     }
   }
-  return Object.assign(act, { busy: computed(() => underWay.size > 0) })
+  return Object.assign(act, { busy: computed(() => underWay.size > 0), isBusy: (thing: unknown) => underWay.has(thing) })
 }

@@ -53,7 +53,8 @@ interface SoldGoods<Bought extends Order> {
   openRefund: (refund: SellerRefundRow) => unknown
 }
 
-const isRefund = (row: Sold): row is SellerRefundRow => 'state' in row && Number(row.state) >= 90
+/** Orders may have a "state" of their own. */
+export const isRefund = (row: object): row is SellerRefundRow => 'state' in row && Number(row.state) >= 90
 
 export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states, decisions, linesOf, read, open, openRefund }: SoldGoods<Bought>): OrderKind<Bought | SellerRefundRow> {
   return {

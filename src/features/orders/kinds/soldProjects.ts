@@ -14,6 +14,7 @@ import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { unlessOver } from '@/kit/unlessOver'
 import { openOrder, statusTabs } from './goodsOrders'
 import { refundsAmongOrders } from './projectAfterSales'
+import { isRefund } from './soldGoods'
 
 // Orders at project parties, as those have them that serve them.
 
@@ -86,7 +87,7 @@ export const foundProjects: FoundOrders<ProjectOrder> = { ...cards(({ list, deta
 /** What a party has to serve, and what is asked back of it. */
 export function projectDesk(projectSquareId: Numeric): OrderKind {
   const orders = cards(({ list }) => list)
-  const cardsOf = (row: object): OrderCards => 'state' in row ? refundsAmongOrders : orders
+  const cardsOf = (row: object): OrderCards => isRefund(row) ? refundsAmongOrders : orders
   return {
     isDesk: true,
     tabs: [

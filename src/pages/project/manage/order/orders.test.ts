@@ -144,3 +144,14 @@ it('the order desk lists what is asked back, too, with a screen of its own for i
   await expect.element(screen().getByText('退款失败').first()).toBeVisible()
   expect(button('同意申请').elements()).toEqual([])
 })
+
+it('records that are few leave their tabs under the finger: the way to withdraw would come there', async () => {
+  await open('account/index')
+  await expect.poll(() => cards().elements().length).toBeGreaterThan(5)
+  cards().last().element().scrollIntoView()
+  const place = () => tab('提现记录').element().getBoundingClientRect().top
+  const before = place()
+  await tab('提现记录').click()
+  await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+  expect(place()).toBe(before)
+})

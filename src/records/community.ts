@@ -238,8 +238,10 @@ export interface Notice { id: Numeric, type: Numeric, title?: string, img?: stri
 /** Somebody who signed up or asked. */
 export interface Resident { id: Numeric, img?: string, userName: string, vipName?: string, tep?: string, createTime: string }
 
-/** One question for all lists of the service provider's desk: the tab's state goes under each of the three names. */
-export interface DeskQuery { shopId: Numeric, communityInfoId: Numeric, orderStatus?: Numeric, activityStatus?: Numeric, status?: Numeric }
+/** Whom a service provider's desk serves. */
+export interface Desk { shopId: Numeric, communityInfoId: Numeric }
+/** One question for all its lists: the tab's state goes under each of the three names. */
+export type DeskState = Record<'orderStatus' | 'activityStatus' | 'status', Numeric>
 
 /** An activity with what it brought. */
 export interface OperatedActivity extends Activity {

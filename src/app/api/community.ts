@@ -1,6 +1,6 @@
 import type { PaymentOrder } from '@/records/checkout'
 import type { Joined, Month, Page, Paging, Sorted } from '@/records/common'
-import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayment, ActivityPrice, AgentCard, AgentForm, BagLine, BagOrder, Chain, ChainCard, ChainOrder, Community, CommunityCategory, CommunityCategoryForm, CommunityGoods, CommunityGoodsDetail, CommunityIncome, CommunityOrderCreated, CommunityOrderPrice, CommunityShop, CommunityShopForm, Contact, ContactOrder, DeskQuery, Notice, NoticeForm, OnlineSwitch, OperatedActivity, OperatedAgent, OperatedCommunity, Place, PoolGoods, Profile, RegionalChain, RegionalChainForm, RegionalCompany, RegionalFigures, RegionalGoods, RegionalGoodsForm, RegionalOrder, Resident, ShopStock, SignedUp, SignUp, SignUpDays, SignUpOrder, SignUpRow } from '@/records/community'
+import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayment, ActivityPrice, AgentCard, AgentForm, BagLine, BagOrder, Chain, ChainCard, ChainOrder, Community, CommunityCategory, CommunityCategoryForm, CommunityGoods, CommunityGoodsDetail, CommunityIncome, CommunityOrderCreated, CommunityOrderPrice, CommunityShop, CommunityShopForm, Contact, ContactOrder, Desk, DeskState, Notice, NoticeForm, OnlineSwitch, OperatedActivity, OperatedAgent, OperatedCommunity, Place, PoolGoods, Profile, RegionalChain, RegionalChainForm, RegionalCompany, RegionalFigures, RegionalGoods, RegionalGoodsForm, RegionalOrder, Resident, ShopStock, SignedUp, SignUp, SignUpDays, SignUpOrder, SignUpRow } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
 import type { Restock } from '@/records/seller'
 import type { Numeric } from '@/records/user'
@@ -83,18 +83,18 @@ export const community = {
     communityRegionalNoticeAdd: post('/app/community/communityNotice/add', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 添加')<NoticeForm & { communityInfoId: Numeric }>(),
     communityRegionalNoticeEdit: post('/app/community/communityNotice/edit', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 编辑')<(NoticeForm & { id: Numeric }) | OnlineSwitch>(),
     /** Without a page number it answers the plain list. */
-    communityRegionalNotice: get('/app/community/communityNotice/pageCommunityNotice', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 列表')<{ communityInfoId: Numeric, status: Numeric } & Partial<Paging & DeskQuery>, Page<Notice> | Notice[]>(),
+    communityRegionalNotice: get('/app/community/communityNotice/pageCommunityNotice', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 列表')<{ communityInfoId: Numeric, status: Numeric } & Partial<Paging & Desk & DeskState>, Page<Notice> | Notice[]>(),
     communityRegionalNoticeDetail: get('/app/community/communityNotice/getById', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 详情')<{ id: Numeric }, Notice>(),
     orderStatistics: get('/app/community/communityShopOrder/orderStatistics', '运营中心社区 -> 订单及服务 -> 订单数量统计')<{ shopId: Numeric, startTime?: string, endTime?: string }, Partial<Record<'treatOrderCount' | 'pickUpOrderCount' | 'runOrderCount' | 'contactCount', Numeric>>>(),
-    orderSellList: get('/app/community/communityShopOrder/orderSellList', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-订单列表')<Paging & DeskQuery & { orderSource?: 2 }, Page<CommunityOrder>>(),
+    orderSellList: get('/app/community/communityShopOrder/orderSellList', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-订单列表')<Paging & Desk & DeskState & { orderSource?: 2 }, Page<CommunityOrder>>(),
     scanConfirm: scanned('/app/community/communityShopOrder/scanConfirm', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-扫码核销')(),
     refuseOrder: post('/app/community/communityShopOrder/refuseOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-拒绝接单')<{ id: Numeric }>(),
     takeOrder: post('/app/community/communityShopOrder/takeOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-接单')<{ id: Numeric }>(),
     stockOrder: post('/app/community/communityShopOrder/stockOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-备货完成')<{ id: Numeric }>(),
-    activityOrderList: get('/app/community/communityActivity/communityActivityList', '运营中心社区 -> 订单及服务 -> 红娘鹊桥/娱乐圈圈 列表')<Paging & DeskQuery & { activityType: Numeric }, Page<OperatedActivity>>(),
+    activityOrderList: get('/app/community/communityActivity/communityActivityList', '运营中心社区 -> 订单及服务 -> 红娘鹊桥/娱乐圈圈 列表')<Paging & Desk & DeskState & { activityType: Numeric }, Page<OperatedActivity>>(),
     /** 10 awaited, 20 checked in. */
     activityOrderListDetail: get('/app/community/communityActivity/communityActivityEnrollDetail', '运营中心社区 -> 订单及服务 -> 红娘鹊桥/娱乐圈圈 报名详情')<Paging & { activityId: Numeric, status: 10 | 20 }, Page<Resident>>(),
-    waitDoneOrderAgentList: get('/app/community/communityAgent/communityAgentList', '运营中心社区 -> 订单及服务 -> 待办服务 列表')<Paging & DeskQuery, Page<OperatedAgent>>(),
+    waitDoneOrderAgentList: get('/app/community/communityAgent/communityAgentList', '运营中心社区 -> 订单及服务 -> 待办服务 列表')<Paging & Desk & DeskState, Page<OperatedAgent>>(),
     waitDoneOrderAgentContact: post('/app/community/communityAgentConsult/edit', '运营中心社区 -> 订单及服务 -> 待办服务 联系')<{ id: Numeric, isContact: 2 }>(),
     /** 1 waiting, 2 contacted. */
     waitDoneOrderAgentContactList: get('/app/community/communityAgentConsult/communityAgentConsultList', '运营中心社区 -> 订单及服务 -> 待办服务 联系列表')<Paging & { agentId: Numeric, isContact: 1 | 2 }, Page<Resident>>(),

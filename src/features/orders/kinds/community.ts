@@ -1,7 +1,7 @@
 import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { DeskQuery, RegionalOrder } from '@/records/community'
+import type { Desk, RegionalOrder } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
@@ -94,7 +94,7 @@ export const communityChainOrders = communityOrders('已接龙', { orderSource: 
 const GOODS_LABELS: Record<number, string> = { 1: '自备商品', 2: '预售商品' }
 
 /** What a community's store has to serve, and what the neighbours have ordered together. */
-export function communityDesk(desk: DeskQuery, waiting: string, [stocking, done]: string[], source: { orderSource?: 2 } = {}): OrderKind<CommunityOrder> {
+export function communityDesk(desk: Desk, waiting: string, [stocking, done]: string[], source: { orderSource?: 2 } = {}): OrderKind<CommunityOrder> {
   return {
     isDesk: true,
     tabs: statusTabs({ orders: query => $API.community.client.orderSellList.http({ ...query, ...desk, activityStatus: query.orderStatus, status: query.orderStatus, ...source }) }, [

@@ -1,7 +1,7 @@
 import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Paging } from '@/records/common'
-import type { DeskQuery, Notice, OnlineSwitch, OperatedActivity, OperatedAgent } from '@/records/community'
+import type { Desk, DeskState, Notice, OnlineSwitch, OperatedActivity, OperatedAgent } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { communityDesk } from '@/features/orders/kinds/community'
 import { ask } from '@/kit/sheets/ask'
@@ -24,7 +24,7 @@ function online(noun: string, save: (change: OnlineSwitch) => Promise<unknown>) 
 }
 
 /** The tab's state goes under each of the three names: one question for all lists. */
-function states<Row>(names: string[], from: number, list: (query: Paging & Pick<DeskQuery, 'orderStatus' | 'activityStatus' | 'status'>) => Promise<unknown>) {
+function states<Row>(names: string[], from: number, list: (query: Paging & DeskState) => Promise<unknown>) {
   return names.map((name, index) => {
     const status = from + index
     return { name, load: (page: Paging) => list({ ...page, orderStatus: status, activityStatus: status, status }) as Promise<{ datas?: Row[] }> }
@@ -40,7 +40,7 @@ const SIGNED_UP: OrderAction<OperatedActivity> = {
   }),
 }
 
-function activities(desk: DeskQuery, activityType: number): OrderKind<OperatedActivity> {
+function activities(desk: Desk, activityType: number): OrderKind<OperatedActivity> {
   const { up, down } = online('活动', change => $API.community.client.communityActivityEdit.http(change))
   const open = edit('activity/content')
   const actions: Record<number, OrderAction<OperatedActivity>[]> = { 0: [open, down], 1: [SIGNED_UP], 2: [SIGNED_UP], 3: [open, up] }
@@ -55,7 +55,7 @@ function activities(desk: DeskQuery, activityType: number): OrderKind<OperatedAc
 
 const ONLINE = ['上线中', '已下线']
 
-function agents(desk: DeskQuery): OrderKind<OperatedAgent> {
+function agents(desk: Desk): OrderKind<OperatedAgent> {
   const { up, down } = online('待办', change => $API.community.client.communityWaitDoneEdit.http(change))
   return {
     isDesk: true,
@@ -67,18 +67,18 @@ function agents(desk: DeskQuery): OrderKind<OperatedAgent> {
   }
 }
 
-function notices(desk: DeskQuery): OrderKind<Notice> {
+function notices(desk: Desk): OrderKind<Notice> {
   const { up, down } = online('内容', change => $API.community.client.communityRegionalNoticeEdit.http(change))
   return {
     isDesk: true,
-    tabs: states(ONLINE, 1, ({ status = 1, ...query }) => $API.community.client.communityRegionalNotice.http({ ...query, ...desk, status })),
+    tabs: states(ONLINE, 1, query => $API.community.client.communityRegionalNotice.http({ ...query, ...desk })),
     read: ({ status }) => ({ actions: [edit('regionalNotice/edit'), Number(status) === 1 ? down : up] }),
     body: NoticeBody,
     open: () => {},
   }
 }
 
-export function deskOf(desk: DeskQuery): { name: string, kind: OrderKind }[] {
+export function deskOf(desk: Desk): { name: string, kind: OrderKind }[] {
   return [
     { name: '便利订单', kind: communityDesk(desk, '待接单', ['待备货', '已核销']) },
     { name: '接龙订单', kind: communityDesk(desk, '已接龙', ['备货中', '已完成'], { orderSource: 2 }) },

@@ -19,8 +19,6 @@ export function useFreights({ read, editor, remove }: Ways) {
     templates,
     /** Makes one where none is given. */
     edit: (template?: Freight) => $askPage<true>(editor, template),
-    remove: remove && oneAtATime(async ({ id }: Freight) => {
-      await remove([id]).finally(templates.refresh)
-    }),
+    remove: remove && oneAtATime(({ id }: Freight) => remove([id]).finally(templates.refresh), ({ id }) => id),
   }
 }

@@ -1,6 +1,4 @@
 import { inject } from 'vue'
-import { SKIP_DELAY } from '@/app/config'
-import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 import { stack } from '@/shell/stack'
 
@@ -21,8 +19,6 @@ export function useQuestion<Input, Answer>({ needed = false } = {}) {
         return
       question?.answer(value)
       $backPage()
-      // A second tap meant the answer, not what stands there on the screen below.
-      underFinger()(SKIP_DELAY)
     },
     /** Answers while this screen stays. */
     tell: (value: Answer) => question?.answer(value),

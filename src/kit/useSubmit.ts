@@ -1,7 +1,5 @@
 import { inject, ref } from 'vue'
-import { SKIP_DELAY } from '@/app/config'
 import { say } from '@/platform/feedback'
-import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 
 /** A word of thanks that stays a second. */
@@ -28,7 +26,6 @@ export function useSubmit() {
     if (isLocked.value)
       return
     isLocked.value = true
-    const settle = underFinger()
     try {
       await send()
     }
@@ -40,10 +37,8 @@ export function useSubmit() {
     if (isLeft)
       return
     await (typeof told === 'string' ? thank(told) : told().catch(() => {}))
-    if (!isLeft) {
+    if (!isLeft)
       $backPage({ num })
-      settle(SKIP_DELAY)
-    }
   }
 
   return { isLocked, submit }

@@ -8,6 +8,8 @@ export const sight = { time: 600 }
 const REACH = 40
 /** What a button like this takes away leaves its place to the next one, which may even come to stand in the same elements. */
 const TAKES_AWAY = /^\s*(?:删除|移除)/
+/** Leads on from screen to screen, also for whoever is quick. */
+const BACK = '返回'
 
 let last: Tap | undefined
 let unseen: { tap: Tap, until: number, isDone?: boolean }[] = []
@@ -20,11 +22,13 @@ function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
   return { x, y, time: performance.now(), on, label: `${on.ariaLabel ?? ''}${on.textContent}`.replace(/\d/g, '') }
 }
 
+const isSame = (one: Tap, other: Tap) => one.label === other.label && (one.on === other.on || one.label === BACK)
+
 addEventListener('click', (event) => {
   // Keys and scripts tap without a place.
   last = event.detail ? tapOf(event) : undefined
   unseen = unseen.filter(({ until }) => performance.now() < until)
-  const isMeant = !last || (performance.now() >= moving && unseen.every(({ tap, isDone }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (!isDone && tap.on === last!.on && tap.label === last!.label)))
+  const isMeant = !last || (performance.now() >= moving && unseen.every(({ tap, isDone }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (!isDone && isSame(tap, last!))))
   if (!isMeant) {
     event.stopImmediatePropagation()
     event.preventDefault()

@@ -55,7 +55,7 @@ it('a screen opened for an answer gives one, or none when it is left or never op
   expect(await left).toBeUndefined()
 })
 
-it('a second tap on what opens a screen means nothing there, until it has been seen', async () => {
+it('a second tap on what opens or leaves a screen means nothing on the other one, until that has been seen', async () => {
   // Long enough for a busy machine to open the screen first.
   sight.time = 2000
   const tap = () => screen().element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: 40, clientY: 300 }))
@@ -64,4 +64,7 @@ it('a second tap on what opens a screen means nothing there, until it has been s
   await expect.poll(() => stack.length).toBe(2)
   expect(tap()).toBe(false)
   await expect.poll(tap).toBe(true)
+  $backPage()
+  await expect.poll(() => stack.length).toBe(1)
+  expect(tap()).toBe(false)
 })

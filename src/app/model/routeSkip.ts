@@ -6,7 +6,10 @@ import { back, findRoute, push, relaunch, replace, stack, switchTab } from '@/sh
 
 let dropped: (() => void) | undefined
 
-/** One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen. */
+/**
+ * One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen.
+ * A second tap meant the button that leads there, not what stands in its place on the other screen.
+ */
 function skip(move: () => void, whenDropped?: () => void) {
   clearTimeout($CONFIG.DEBOUNCE_SKIP)
   dropped?.()
@@ -15,10 +18,8 @@ function skip(move: () => void, whenDropped?: () => void) {
     dropped = undefined
     move()
   }, SKIP_DELAY)
+  underFinger()(SKIP_DELAY)
 }
-
-/** A second tap meant the button that opens a screen, not what stands there on it. */
-const settleOpened = () => underFinger()(SKIP_DELAY)
 
 function opening(open: (url: string) => void) {
   return (url?: string) => {
@@ -30,7 +31,6 @@ function opening(open: (url: string) => void) {
     // The delay is time enough to fetch the screen's code; if that fails, the screen itself says so.
     void findRoute(url)?.load().catch(() => {})
     skip(() => open(url))
-    settleOpened()
   }
 }
 
@@ -47,7 +47,6 @@ export function $askPage<Answer, Input = unknown>(url: string, input?: Input) {
   return new Promise<Answer | undefined>((answer) => {
     void findRoute(url)?.load().catch(() => {})
     skip(() => push(url, { input, answer } satisfies Question), () => answer(undefined))
-    settleOpened()
   })
 }
 

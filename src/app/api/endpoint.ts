@@ -1,4 +1,5 @@
 import { $CONFIG } from '@/app/config'
+import { say } from '@/platform/feedback'
 import { request } from './http'
 
 /** One server operation. Hovering its name in the catalog shows all that is known of it. */
@@ -12,7 +13,15 @@ interface Endpoint<_Method, _Path, Label, Params, Reply> {
 type Sent<Params> = Params extends readonly (infer Row)[] ? Sent<Row>[] : { [Field in keyof Params]: Params[Field] | undefined }
 
 /** The address is put together at the call, since a tester may switch servers while the app runs. */
-const call = (method: string, path: string, params: unknown = {}, isRead?: boolean) => request<any>($CONFIG.API_URL + path, method, params, isRead)
+async function call(method: string, path: string, params: unknown = {}, isQuote?: boolean) {
+  const reply = await request<any>($CONFIG.API_URL + path, method, params, isQuote)
+  // Nobody can go on without a price.
+  if (isQuote && !reply) {
+    say('错误的数据内容')
+    return Promise.reject()
+  }
+  return reply
+}
 
 /**
  * What an operation takes and what it answers come in brackets of their own, so that address and label

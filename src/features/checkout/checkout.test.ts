@@ -322,6 +322,15 @@ it('a deduction that could not be priced goes back to what it was', async () => 
   expect(world.orders[0].bill).toMatchObject({ use: 1000, cash: 11_100 })
 })
 
+it('a price that the server leaves out is said to be missing, and asked for again', async () => {
+  world.fault(PRICE, { data: null })
+  await checkOut()
+  await tells('错误的数据内容')
+  await button('重新计算').click()
+  await cashDue('121')
+  expect(localStorage.getItem('errlog')).toBeNull()
+})
+
 it('an order goes to the address that was priced', async () => {
   const [home, office] = world.addresses
   const { asked } = await checkOut('specialty', { address: null })

@@ -70,6 +70,7 @@ let world: ReturnType<typeof createWorld>
 beforeEach(() => {
   world = createWorld()
   world.orders = []
+  world.refunds = []
   Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 700, gift: 50_000 })
 })
 
@@ -259,6 +260,19 @@ it('a failed order can be placed again; a failed payment is tried again for the 
   expect(world.orders).toHaveLength(1)
   expect(order.status).toBe(20)
   expect(asked(PAY)).toEqual([kind.payment(order), kind.payment(order)])
+})
+
+it('whoever comes to pay too late is told, and finds the goods again instead of a cashier that takes nothing', async () => {
+  await checkOut()
+  await cashDue('121')
+  await payButton().click()
+  await expect.element(screen().getByText('收银台')).toBeVisible()
+  world.advance(31 * 60_000)
+  await payCash()
+  await tells('订单已支付或已取消')
+  await expect.poll(route).toBe(HOME)
+  await answer('确认')
+  expect(world.orders.map(({ status }) => status)).toEqual([40])
 })
 
 it('a cancelled payment leaves the order, unpaid, to the order list', async () => {

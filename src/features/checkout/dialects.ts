@@ -2,7 +2,10 @@ import type { PlacedOrder, Price } from './useCheckout'
 import type { EndpointName } from '@/app/api/named'
 import type { CreatedOrder, OrderGroup, OrderPrice, OrderTotals } from '@/records/checkout'
 import type { ActivityPrice, CommunityOrderCreated, CommunityOrderPrice } from '@/records/community'
+import type { Numeric } from '@/records/user'
+import { serverNow } from '@/app/clock'
 import { money } from '@/app/money'
+import { payUntil } from './payUntil'
 
 // What the server's areas answer, in the words of the checkout.
 
@@ -40,11 +43,14 @@ export function communityPrice(reply: CommunityOrderPrice) {
   }
 }
 
-export function communityOrder(reply?: CommunityOrderCreated): PlacedOrder | undefined {
-  if (!reply?.orderNo)
-    return
-  const { price, orderNo } = reply
-  return { needPay: money(price).moreThan(0), price, orderApi: 'community.client.communityShopGoodsUserOrderPay', orderParams: { orderNo }, payWayKeyName: 'payType', freePayCode: 99 }
+/** The answer says how much cash is due; an order without any is settled at once. */
+function pricedOrder(orderApi: EndpointName, price: Numeric, orderParams: object): PlacedOrder {
+  return { needPay: money(price).moreThan(0), price, orderApi, orderParams, payWayKeyName: 'payType', freePayCode: 99, payUntil: payUntil(serverNow()) }
+}
+
+export function communityOrder(reply?: CommunityOrderCreated) {
+  if (reply?.orderNo)
+    return pricedOrder('community.client.communityShopGoodsUserOrderPay', reply.price, { orderNo: reply.orderNo })
 }
 
 /** A place at an activity, or somebody's number. */
@@ -58,19 +64,15 @@ export function activityPrice(reply: ActivityPrice): Price {
 }
 
 /** They are paid by their number, which goes in as the order's id. */
-export function activityOrder(orderApi: EndpointName, reply?: CommunityOrderCreated): PlacedOrder | undefined {
-  if (!reply?.orderNo)
-    return
-  const { price, orderNo: orderId } = reply
-  return { needPay: money(price).moreThan(0), price, orderApi, orderParams: { orderId }, payWayKeyName: 'payType', freePayCode: 99 }
+export function activityOrder(orderApi: EndpointName, reply?: CommunityOrderCreated) {
+  if (reply?.orderNo)
+    return pricedOrder(orderApi, reply.price, { orderId: reply.orderNo })
 }
 
-/** Orders that are paid by the code of their group; the answer says how much cash is due. */
-export function groupOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
-  if (!reply?.groupOrderCode)
-    return
-  const { price, groupOrderCode } = reply
-  return { needPay: money(price).moreThan(0), price, orderApi, orderParams: { groupOrderCode }, payWayKeyName: 'payType', freePayCode: 99 }
+/** Orders that are paid by the code of their group. */
+export function groupOrder(orderApi: EndpointName, reply?: OrderGroup) {
+  if (reply?.groupOrderCode)
+    return pricedOrder(orderApi, reply.price, { groupOrderCode: reply.groupOrderCode })
 }
 
 /** Orders whose answer says only whether cash is due; the amount is that of the price shown. */
@@ -78,5 +80,5 @@ export function singleOrder(orderApi: EndpointName, reply: CreatedOrder | undefi
   if (!reply?.orderId)
     return
   const { needPay, orderId: orderid } = reply
-  return { needPay: Number(needPay) === 1, price: cash, orderApi, orderParams: { orderid }, payWayKeyName: 'payWay', payParamsKeyName: 'payInfo' }
+  return { needPay: Number(needPay) === 1, price: cash, orderApi, orderParams: { orderid }, payWayKeyName: 'payWay', payParamsKeyName: 'payInfo', payUntil: payUntil(serverNow()) }
 }

@@ -26,6 +26,8 @@ export interface PlacedOrder {
   orderParams: object
   payWayKeyName: string
   payParamsKeyName?: string
+  /** When it runs out, if nobody has paid it by then. */
+  payUntil?: number
   /** The pay code that settles an order without cash due; none where placing it was enough. */
   freePayCode?: number
   /** Nothing is ordered before it is paid: until then, the price may still change. */

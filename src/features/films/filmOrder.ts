@@ -5,8 +5,8 @@ import type { FilmOrder } from '@/records/films'
 import { commaList } from '@/app/api/readers'
 import { priceTag } from '@/app/money'
 import { timeText } from '@/app/time'
+import { payUntil } from '@/features/checkout/payUntil'
 import { openOrder } from '@/features/orders/kinds/goodsOrders'
-import { payUntil } from '@/features/orders/payUntil'
 
 // Orders of film tickets.
 

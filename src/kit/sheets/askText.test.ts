@@ -1,7 +1,7 @@
 import { route, screen, visit } from '@tests/app'
 import { button } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
+import { page, userEvent } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { back } from '@/shell/stack'
 import { askText, askTexts } from './askText'
@@ -57,6 +57,15 @@ it('closed, left by the back key or with its screen, it answers nothing', async 
   await expect.element(screen().getByRole('dialog', { name: '签名' })).toBeVisible()
   back()
   expect(await third).toBeUndefined()
+})
+
+it('the line that is being written stays in sight, however long the text', async () => {
+  void askText({ title: '商品详情', type: 'textarea', text: '茶\n'.repeat(60) })
+  const sheet = screen().getByRole('dialog', { name: '商品详情' })
+  await sheet.getByRole('textbox').click({ position: { x: 40, y: 20 } })
+  await userEvent.keyboard('{Control>}{End}{/Control}好')
+  const [text, save] = [sheet.getByRole('textbox'), sheet.getByRole('button', { name: '保存' })].map(found => found.element().getBoundingClientRect())
+  expect(text.bottom).toBeLessThan(save.bottom)
 })
 
 it('a longer text isn\'t lost to a tap beside the sheet', async () => {

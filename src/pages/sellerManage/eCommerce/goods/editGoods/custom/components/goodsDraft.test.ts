@@ -61,6 +61,14 @@ it('two people who price different channels keep each other\'s prices', () => {
   expect(shopChannelGoodsGroupGoodsList!.map(({ channelId, price }) => [channelId, price])).toEqual([[1, '35'], [1, '45'], [2, '33'], [2, '42']])
 })
 
+it('new specs cost in each channel what they cost now, also where one is called as before', () => {
+  const was = open()
+  const mine = open()
+  mine.matrix = { names: mine.matrix.names, rows: mine.matrix.rows.map(({ id, ...spec }) => ({ ...spec, price: '25' })), isNew: false }
+  mine.channelPrices = {}
+  expect(formOf(goodsNow(mine, was, open()), channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['25', '25'])
+})
+
 it('names the first thing that is missing or wrong', () => {
   expect(complaint(open())).toBeUndefined()
   expect(complaint(draftOf({}, channels))).toBe('请选择商品图视')

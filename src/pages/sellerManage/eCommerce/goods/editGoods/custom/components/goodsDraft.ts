@@ -16,7 +16,8 @@ interface ChannelPrice { price: Numeric, linePrice: Numeric }
 /** A goods of an e-commerce shop as it is edited, tab by tab. */
 export type GoodsDraft = ReturnType<typeof draftOf>
 
-const keyOf = (channelId: Numeric, { properties }: SellerSpec) => `${channelId}/${properties}`
+/** A new spec has nothing to do with an earlier one that was called the same. */
+const keyOf = (channelId: Numeric, { id, properties }: SellerSpec) => `${channelId}/${id ?? properties}`
 
 /** Prices that differ from those of the spec: somebody has typed them. */
 function typedPrices({ shopGoods = [], shopChannelGoodsGroupGoodsList = [] }: Partial<EditedGoods>) {

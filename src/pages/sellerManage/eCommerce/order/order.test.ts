@@ -197,4 +197,7 @@ it('whoever packs what a colleague has sent meanwhile isn\'t told that their par
   await dialog().getByRole('button', { name: '确认' }).click()
   await expect.element(screen().getByText('已发货')).toBeVisible()
   expect(order.shipments).toHaveLength(1)
+  // There is nothing left to type a number for.
+  pressBack()
+  await expect.poll(route).toMatch(/order\/index$/)
 })

@@ -40,6 +40,7 @@ declare module 'vue' {
     CartOrder: typeof import('./../src/features/checkout/cart-order.vue')['default']
     CategoryChips: typeof import('./../src/features/selling/desk/category-chips.vue')['default']
     CategoryColumn: typeof import('./../src/features/selling/categories/category-column.vue')['default']
+    CategoryForm: typeof import('./../src/features/selling/categories/category-form.vue')['default']
     CategoryGrid: typeof import('./../src/features/goods/category-grid.vue')['default']
     CategoryManager: typeof import('./../src/features/selling/categories/category-manager.vue')['default']
     CategoryNav: typeof import('./../src/features/selling/desk/category-nav.vue')['default']

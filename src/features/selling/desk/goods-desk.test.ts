@@ -4,6 +4,7 @@ import { button, field, sheet, tab, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const LIST = '/app/region/appRegionGoods/selectGoodsList'
@@ -33,6 +34,25 @@ it('goods of several categories go off sale together; then nothing is chosen any
   await tab('已下架').click()
   await expect.element(rows().first()).toBeVisible()
   expect(route()).toBe(DESK)
+})
+
+it('a second tap on what begins a batch doesn\'t open the goods that have come to its place', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3211)!
+  world.goods.push(...Array.from({ length: 9 }, (_, index) => ({ ...goods, id: 1 + index })))
+  await visitBackOffice('eCommerce/goods/list', { world })
+  await expect.poll(() => rows().elements().length).toBeGreaterThan(8)
+  sight.time = 600
+  const { right, bottom } = button('批量下架').element().getBoundingClientRect()
+  const [clientX, clientY] = [right - 30, bottom - 10]
+  const tap = () => document.elementFromPoint(clientX, clientY)!.dispatchEvent(new MouseEvent('click', { detail: 1, clientX, clientY, bubbles: true, cancelable: true }))
+  tap()
+  await expect.element(button('确定')).toBeVisible()
+  tap()
+  await new Promise(done => setTimeout(done, sight.time + 100))
+  expect(route()).toBe(DESK)
+  tap()
+  await expect.poll(route).not.toBe(DESK)
 })
 
 it('only whole pieces come in, and what was sold out is on sale again', async () => {

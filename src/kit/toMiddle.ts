@@ -1,4 +1,12 @@
+import { settleNow } from '@/platform/finger'
+
 /** Scrolls a row sideways until one of its items is in the middle. The row must be positioned. */
 export function toMiddle(row: HTMLElement, { offsetLeft, offsetWidth }: HTMLElement, behavior: ScrollBehavior = 'smooth') {
-  row.scrollTo({ left: offsetLeft - (row.clientWidth - offsetWidth) / 2, behavior })
+  const room = row.scrollWidth - row.clientWidth
+  const left = Math.min(Math.max(offsetLeft - (row.clientWidth - offsetWidth) / 2, 0), room)
+  if (Math.abs(left - row.scrollLeft) < 1)
+    return
+  row.scrollTo({ left, behavior })
+  // Whoever taps an item twice would choose the one that comes to its place.
+  settleNow()
 }

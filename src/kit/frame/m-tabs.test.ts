@@ -3,6 +3,7 @@ import { visitHost } from '@tests/host'
 import { tab } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
+import { sight } from '@/platform/finger'
 import MTabs from './m-tabs.vue'
 
 const active = () => screen().getByRole('tab', { selected: true }).element().textContent
@@ -31,4 +32,18 @@ it('follows taps and its host, and refuses taps while disabled', async () => {
   const [line, label] = ['i', '[aria-selected=true]'].map(found => screen().element().querySelector(`[role=tablist] ${found}`)!)
   await expect.poll(() => line.getBoundingClientRect().left - label.getBoundingClientRect().left).toBeCloseTo(0, 0)
   await expect.poll(() => label.getBoundingClientRect().right).toBeLessThan(innerWidth + 1)
+})
+
+it('whoever taps a tab twice chooses no other one that has come to its place', async () => {
+  sight.time = 2000
+  const list = ['管理分润', '销售分润', '服务分润', '总监分润', '绩效分润', '月度分红'].map(name => ({ name }))
+  await visitHost(() => h(MTabs<{ name: string }>, { list }))
+  const { left, top } = tab('绩效分润').element().getBoundingClientRect()
+  const [clientX, clientY] = [left + 20, top + 20]
+  const under = () => document.elementFromPoint(clientX, clientY)!
+  const tap = () => under().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }))
+  tap()
+  await expect.poll(() => under().textContent).toBe('月度分红')
+  tap()
+  expect(active()).toBe('绩效分润')
 })

@@ -1,13 +1,18 @@
+import { settleNow } from './finger'
+
 /**
  * Things that lie over every screen (a dialog, a sheet, a preview), the newest last. The next back press is theirs, and
  * they go with the screen that opened them, unless they stay until somebody has answered.
  */
 const layers: { close: () => void, stays: boolean }[] = []
 
+/** The second tap on what has opened or closed it means neither what lies in it nor what lies below. */
 export function openLayer(close: () => void, { stays = false } = {}) {
   const layer = { close, stays }
   layers.push(layer)
+  settleNow()
   return () => {
+    settleNow()
     if (layers.includes(layer))
       layers.splice(layers.indexOf(layer), 1)
   }

@@ -1,3 +1,4 @@
+import type { Locator } from 'vitest/browser'
 import type { Block, Media } from '@/records/common'
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
@@ -6,6 +7,7 @@ import { button, row, sheet } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
+import { sight } from '@/platform/finger'
 import DescriptionEditor from './description-editor.vue'
 import { cleanFigure } from './figures'
 import MediaStrip from './media-strip.vue'
@@ -38,6 +40,20 @@ it('a description grows, changes and is put in order block by block', async () =
   await sheet().getByRole('button', { name: '保存' }).click()
   await change(1, '删除')
   await expect.poll(() => blocks.value.map(({ text }) => text)).toEqual(['丙', undefined])
+})
+
+it('a second tap on a piece of a description doesn\'t delete it, though that may be what has come to lie there', async () => {
+  const blocks = await edit<Block[]>(DescriptionEditor, [{ type: 'text', text: '甲' }])
+  sight.time = 600
+  const tap = (on: Locator) => on.element().dispatchEvent(new MouseEvent('click', { detail: 1, clientX: 180, clientY: 500, bubbles: true, cancelable: true }))
+  tap(button('修改第1段'))
+  const remove = page.getByRole('button', { name: '删除', exact: true })
+  await expect.element(remove).toBeInTheDocument()
+  tap(remove)
+  expect(blocks.value).toHaveLength(1)
+  await new Promise(done => setTimeout(done, sight.time))
+  tap(remove)
+  await expect.poll(() => blocks.value).toEqual([])
 })
 
 it('pictures and films: ten at most, the first one stands for all', async () => {

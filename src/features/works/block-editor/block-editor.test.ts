@@ -47,13 +47,15 @@ it('a quotation has one pair of marks, whatever is selected in between', async (
   expect(first).toMatchObject({ text: '茶叶怕太阳', style: { fontSize: '24rpx' }, data: { quote: false, style: { fontSize: '24rpx' } } })
 })
 
-it('the line that is being written stays in sight above the tools', async () => {
+it('the line that is being written stays in sight above the tools, and keeps the keyboard when one of them is used', async () => {
   await openEditor({ ...newBlock('text', 0), text: '茶\n'.repeat(60) })
   const text = screen().getByPlaceholder('请输入文本')
   await text.click({ position: { x: 40, y: 20 } })
   await userEvent.keyboard('{Control>}{End}{/Control}a')
   const tools = screen().getByRole('tab', { name: '链接' })
   await expect.poll(() => text.element().getBoundingClientRect().bottom).toBeLessThan(tools.element().closest('section')!.getBoundingClientRect().top)
+  await screen().getByRole('button', { name: '副标题' }).click()
+  await expect.element(text).toHaveFocus()
 })
 
 it('another number of pictures gets the usual layout for it; two taps exchange pictures', async () => {

@@ -121,7 +121,7 @@ it('a refusal keeps its reason until it has arrived; whoever closes the sheet me
   await expect.poll(() => cards().elements().length).toBe(1)
   expect(first).toMatchObject({ state: 92, reply: '已经做好了' })
 
-  await cards().getByText(/^总金额/).click()
+  await cards().getByText(/^预估收益/).click()
   await opens('afterSale/detail')
   await expect.element(screen().getByText('退款待处理')).toBeVisible()
   await button('同意退款').click()

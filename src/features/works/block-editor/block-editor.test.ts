@@ -29,7 +29,7 @@ it('a quotation has one pair of marks, whatever is selected in between', async (
   await add('文字')
   const [first] = list.value as TextBlock[]
   expect(first).toMatchObject({ name: '文本', link: '', data: { link: '', quote: false }, style: { fontSize: '28rpx', fontWeight: '', textAlignLast: 'left' } })
-  await screen().getByPlaceholder('请输入文本').fill('“茶叶怕太阳')
+  await userEvent.keyboard('“茶叶怕太阳')
   await tap('引用文本')
   expect(first.text).toBe('“茶叶怕太阳”')
 

@@ -16,12 +16,16 @@ beforeEach(() => {
 
 const slots = () => [...document.querySelectorAll<HTMLElement>('.slot')]
 
+/** A button that never stands still: rings grow around it. */
+async function tapRestless(name: string | RegExp) {
+  await expect.element(button(name)).toBeVisible()
+  button(name).element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
+}
+
 async function open() {
   await visit('/pages/tabbar/local', { world, signedIn: true })
   $store.sysConfig.updateCurrentPosition({ lat: 30.2714, log: 120.1312, aois: '锦绣花园' })
-  // The button never rests: rings grow around it.
-  await expect.element(button('数字社区')).toBeVisible()
-  button('数字社区').element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
+  await tapRestless('数字社区')
 }
 
 /** Has a person live in so many places. */
@@ -85,4 +89,16 @@ it('25 communities are 25 places at once; their records and services come as som
   await expect.poll(() => world.asked(SERVICES).at(-1)).toMatchObject({ communityInfoId: '9023' })
   await button('便利超市').click()
   expect($store.community.getChooseCommunityData).toMatchObject({ id: 9023, communityName: '第23社区' })
+})
+
+it('whoever calls for help reads where somebody will come, as another phone has changed it', async () => {
+  settle(1)
+  await open()
+  const address = world.addresses.find(({ userId, isDefault }) => userId === me(world).id && isDefault)!
+  $store.sysConfig.updateDefaultReceiveAddress({ ...address })
+  address.addressDetail = '三楼，敲门声大一点'
+  await tapRestless(/智能语音呼叫/)
+  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('三楼，敲门声大一点')
+  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await expect.poll(route).toBe('pages/serve/callout/index')
 })

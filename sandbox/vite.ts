@@ -12,7 +12,7 @@ import { runnerImport } from 'vite'
 const MEDIA = fileURLToPath(new URL('./media', import.meta.url))
 const WORLD = fileURLToPath(new URL('./world.ts', import.meta.url))
 
-const SERVED = /^\/(?:app|file|v3\/geocode|media|notice|h5|tiles|chat|sandbox)(?:[/?]|$)/
+const SERVED = /^\/(?:app|file|v3\/geocode|media|notice|h5|meet|tiles|chat|sandbox)(?:[/?]|$)/
 /** A test has worlds of its own; only what the browser loads by address comes from here. */
 const SERVED_IN_TESTS = /^\/(?:media|notice|h5|tiles)\//
 

@@ -81,5 +81,6 @@ export function pages(app: Hono, world: World) {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']
     return c.html(page(title, paragraphs.map(text => html`<p>${text}</p>`)))
   })
+  app.get('/meet', c => c.html(page('会Orlix', html`<p>近期没有会议。</p>`)))
   app.get('/notice/*', c => c.html(page('消息通知', html`<p>暂时没有新的通知。</p>`)))
 }

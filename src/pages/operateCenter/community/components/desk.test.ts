@@ -144,6 +144,17 @@ it('a notice goes out of its residents\' sight and back, and is still the same',
   expect(notice).toEqual(before)
 })
 
+it('the tools for a paragraph of a notice go when its title is written', async () => {
+  await visit(HOME, { signedIn: true })
+  await button('发布活动信息').click()
+  await row('社区公告').click()
+  await button('添加一条新的内容').click()
+  await button('文字').click()
+  await expect.element(button('副标题')).toBeVisible()
+  await field('请输入标题').click()
+  await expect.element(button('副标题')).not.toBeInTheDocument()
+})
+
 it('a new activity keeps what was typed on either of its two screens', async () => {
   const world = createWorld()
   await visit(HOME, { world, signedIn: true })

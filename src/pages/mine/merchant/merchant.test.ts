@@ -43,7 +43,7 @@ it('a company is registered by its legal person\'s face, here or on another phon
   await field('请填写法人身份证').fill('530802199013010011')
   await button('法人人脸核验').click()
   await tells('法人身份证有误')
-  await field('请填写法人身份证').fill('53080219900101001x')
+  await field('请填写法人身份证').fill('530802 19900101 001x ')
   world.outcomes.face = 'fail'
   await button('法人人脸核验').click()
   await expect.element(button('法人人脸核验')).toBeEnabled()

@@ -9,12 +9,14 @@ interface Payment {
   price: Numeric
   /** By what the server knows what is paid. */
   orderParams?: object
+  /** The same, where `orderParams` also says how it is paid. */
+  about?: object
   /** Ordered only now: nobody has paid it yet. */
   isNew?: boolean
 }
 
 /** A new order goes by another name here than in the lists, where it is found later. */
-const nameOf = ({ orderParams = {}, isNew }: Payment) => isNew ? undefined : JSON.stringify(orderParams)
+const nameOf = ({ orderParams = {}, about = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(about)
 
 /** The server may hear of a payment later than this phone: until then, what was paid still looks unpaid. */
 export const useJustPaid = defineStore('justPaid', () => {
@@ -22,12 +24,13 @@ export const useJustPaid = defineStore('justPaid', () => {
   return {
     last,
     note: (payment: Payment) => void (last.value = { price: payment.price, name: nameOf(payment), time: Date.now() }),
-    /** Whether this may be what was paid a moment ago: as much, and not known to be something else. */
-    mayBePaid(payment: Payment) {
+    /** How much was paid a moment ago for what may be the same: it is known to be, or may be one of the orders of a checkout. */
+    paidBefore(payment: Payment) {
       if (!last.value || payment.isNew || Date.now() - last.value.time > A_MOMENT)
-        return false
+        return
       const { price, name } = last.value
-      return money(payment.price).equals(price) && (!name || name === nameOf(payment))
+      const isSame = name ? name === nameOf(payment) : !money(payment.price).moreThan(price)
+      return isSame ? price : undefined
     },
   }
 })

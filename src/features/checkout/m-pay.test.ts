@@ -80,7 +80,7 @@ it('stays on a screen that wants to be kept, and pays its next order', async () 
   expect(route()).toBe(HOST)
 })
 
-it('asks whoever pays as much again a moment later, unless it is known to be something else: the server may not have heard of it yet', async () => {
+it('asks whoever pays again a moment later what may be the same: the server may not have heard of it yet', async () => {
   const order = { price: 88, closeBtnAlert: false, theEndBack: false, orderApi: 'user.rechargeAmount' as const, payWayKeyName: 'payType', orderParams: { price: 100, id: 1 } }
   const world = await openCashier(order)
   const pays = async (calls: number) => {
@@ -94,14 +94,20 @@ it('asks whoever pays as much again a moment later, unless it is known to be som
   await shows('刚才已支付成功¥88，订单状态可能稍后才更新。是否再支付一次？')
   await page.getByRole('button', { name: '不再支付' }).click()
 
+  // How much of it is cash may differ by then.
+  sheet!.init({ ...order, price: 70, orderParams: { price: 100, id: 1, dePrices: [18] }, about: order.orderParams })
+  await button().click()
+  await shows('刚才已支付成功¥88，订单状态可能稍后才更新。是否再支付一次？')
+  await page.getByRole('button', { name: '不再支付' }).click()
+
   // The next order from the same list, and one that was placed only now.
   sheet!.init({ ...order, orderParams: { price: 100, id: 2 } })
   await pays(2)
   sheet!.init({ ...order, orderParams: { price: 100, groupCode: 'G3' }, isNew: true })
   await pays(3)
 
-  // The lists know that one by another name: it may be any of them.
-  sheet!.init(order)
+  // The lists know that one by another name, and it may have become several orders: any of them may be a part of it.
+  sheet!.init({ ...order, price: 60 })
   await button().click()
   await page.getByRole('button', { name: '再次支付' }).click()
   await expect.poll(() => world.asked()).toHaveLength(4)

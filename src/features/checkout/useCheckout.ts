@@ -24,6 +24,8 @@ export interface PlacedOrder {
   price: Numeric
   orderApi: EndpointName
   orderParams: object
+  /** What is paid, where those also say how. */
+  about?: object
   payWayKeyName: string
   payParamsKeyName?: string
   /** When it runs out, if nobody has paid it by then. */

@@ -147,6 +147,23 @@ it('nobody pays more at the cashier than it shows, though a second phone has spe
   expect(order).toMatchObject({ state: 2, bill: { cash: price * 100 } })
 })
 
+it('whoever has just paid an offer is asked before they pay another, or the same with less from their accounts', async () => {
+  const order = await openOrder('服务需求单', 'demand', 1)
+  // The server hears of the payment later.
+  world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
+  await button('付款').first().click()
+  await deduct('用消费金', '10')
+  await button('确认支付').click()
+  const cash = order.offers[0].cents / 100 - 10
+  await payAtCashier(`${cash}`)
+  await expect.element(sheet('服务付款')).not.toBeInTheDocument()
+
+  await button('付款').last().click()
+  await button('确认支付').click()
+  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+  await tells(`刚才已支付成功¥${cash}，订单状态可能稍后才更新。是否再支付一次？`)
+})
+
 it('in its detail a demand waits until an offer has been chosen', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   const [offer] = order.offers

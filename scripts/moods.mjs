@@ -68,6 +68,7 @@ const QUERIES = [
   ['creationImgText', 'id=7101'],
   ['videoImg', 'url=/media/videos/7201.mp4'],
   ['creationVideo', 'id=7201'],
+  ['movie/confirm-order', `data=${encodeURIComponent('[{"SeatCode":1,"RowNum":"3","ColumnNum":"1"}]')}`],
   ['movie', 'cinemaId=8101&id=8002'],
   ['serve/publish', 'id=100522'],
   ['serve', 'shopId=8601&goodsId=8701&serveTypeId=4&serveTypeName=就医陪诊'],

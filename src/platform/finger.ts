@@ -51,13 +51,11 @@ export const untilSeen = () => new Promise(over => setTimeout(over, sight.time))
  *     const settle = underFinger()
  *     await cancelOrder()
  *     settle()
- *
- * What comes only after a while, as the next screen does, is told by its milliseconds.
  */
 export function underFinger() {
   const first = last
-  return (comesIn = 0) => {
-    const until = performance.now() + (sight.time && comesIn + sight.time)
+  return () => {
+    const until = performance.now() + sight.time
     new Set([first, last]).forEach(tap => tap && unseen.push({ tap, until }))
   }
 }

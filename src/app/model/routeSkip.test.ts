@@ -58,13 +58,15 @@ it('a screen opened for an answer gives one, or none when it is left or never op
 it('a second tap on what opens or leaves a screen means nothing on the other one, until that has been seen', async () => {
   // Long enough for a busy machine to open the screen first.
   sight.time = 2000
-  const tap = () => screen().element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: 40, clientY: 300 }))
+  const tap = (clientY = 300) => screen().element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: 40, clientY }))
   tap()
   $navigateToPage(ABOUT)
   await expect.poll(() => stack.length).toBe(2)
   expect(tap()).toBe(false)
-  await expect.poll(tap).toBe(true)
+  await expect.poll(() => tap()).toBe(true)
   $backPage()
+  // It may leave by itself, while a finger is on its way.
+  expect(tap(100)).toBe(true)
   await expect.poll(() => stack.length).toBe(1)
-  expect(tap()).toBe(false)
+  expect([tap(), tap(100)]).toEqual([false, false])
 })

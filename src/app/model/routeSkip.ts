@@ -8,17 +8,20 @@ let dropped: (() => void) | undefined
 
 /**
  * One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen.
- * A second tap meant the button that leads there, not what stands in its place on the other screen.
+ * A second tap meant the button that leads there, not what stands in its place on the other screen; nor does whoever
+ * taps just before a screen leaves by itself, as after a payment, mean what is below.
  */
 function skip(move: () => void, whenDropped?: () => void) {
   clearTimeout($CONFIG.DEBOUNCE_SKIP)
   dropped?.()
   dropped = whenDropped
+  const settle = underFinger()
+  settle()
   $CONFIG.DEBOUNCE_SKIP = setTimeout(() => {
     dropped = undefined
     move()
+    settle()
   }, SKIP_DELAY)
-  underFinger()(SKIP_DELAY)
 }
 
 function opening(open: (url: string) => void) {

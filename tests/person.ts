@@ -15,6 +15,11 @@ export const row = (text: string | RegExp) => button(new RegExp(text))
 /** A message that comes and goes. An earlier one may still be fading. */
 export const tells = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
 
+/** A finger at a place, on whatever has come there. False: it counted as the second tap on something else, and meant nothing. */
+export function tapAt(clientX: number, clientY: number, on = document.elementFromPoint(clientX, clientY)!) {
+  return on.dispatchEvent(new MouseEvent('click', { clientX, clientY, detail: 1, bubbles: true, cancelable: true }))
+}
+
 /** Who is signed in, unless a test says otherwise. */
 export const me = (world: World) => world.users[0]
 export const person = (world: World, nickName: string) => world.users.find(user => user.nickName === nickName)!

@@ -1,4 +1,5 @@
 import { screen, visit } from '@tests/app'
+import { tapAt } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { sight } from '@/platform/finger'
 import { back, push, stack } from '@/shell/stack'
@@ -58,7 +59,7 @@ it('a screen opened for an answer gives one, or none when it is left or never op
 it('a second tap on what opens or leaves a screen means nothing on the other one, until that has been seen', async () => {
   // Long enough for a busy machine to open the screen first.
   sight.time = 2000
-  const tap = (clientY = 300) => screen().element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: 40, clientY }))
+  const tap = (y = 300) => tapAt(40, y, screen().element())
   tap()
   $navigateToPage(ABOUT)
   await expect.poll(() => stack.length).toBe(2)

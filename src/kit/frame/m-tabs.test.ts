@@ -1,6 +1,6 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { tab } from '@tests/person'
+import { tab, tapAt } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
 import { sight } from '@/platform/finger'
@@ -39,11 +39,9 @@ it('whoever taps a tab twice chooses no other one that has come to its place', a
   const list = ['管理分润', '销售分润', '服务分润', '总监分润', '绩效分润', '月度分红'].map(name => ({ name }))
   await visitHost(() => h(MTabs<{ name: string }>, { list }))
   const { left, top } = tab('绩效分润').element().getBoundingClientRect()
-  const [clientX, clientY] = [left + 20, top + 20]
-  const under = () => document.elementFromPoint(clientX, clientY)!
-  const tap = () => under().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }))
-  tap()
-  await expect.poll(() => under().textContent).toBe('月度分红')
-  tap()
+  const place = [left + 20, top + 20] as const
+  tapAt(...place)
+  await expect.poll(() => document.elementFromPoint(...place)!.textContent).toBe('月度分红')
+  tapAt(...place)
   expect(active()).toBe('绩效分润')
 })

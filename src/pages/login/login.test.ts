@@ -1,6 +1,6 @@
 import type { Locator } from 'vitest/browser'
 import { route, screen, visit } from '@tests/app'
-import { button, field, sheet } from '@tests/person'
+import { button, field, sheet, tapAt } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -118,7 +118,7 @@ it('whoever asks for a code by two taps keeps the puzzle, though its cross lies 
   await visit('/pages/login/codeLogin')
   await field('请输入手机号').fill('13800000001')
   sight.time = 2000
-  const tap = (on: Locator) => on.element().dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX: 300, clientY: 300 }))
+  const tap = (on: Locator) => tapAt(300, 300, on.element())
   tap(button('获取验证码'))
   await expect.element(sheet('安全验证')).toBeVisible()
   expect(tap(sheet('安全验证').getByRole('button', { name: '关闭' }))).toBe(false)

@@ -3,7 +3,7 @@ import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, person, tells } from '@tests/person'
+import { button, me, person, tapAt, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { sight } from '@/platform/finger'
@@ -150,9 +150,7 @@ it('a seat that is tapped twice is chosen once, whatever the enlarged plan has b
   addEventListener('click', event => tap = event, { once: true, capture: true })
   await seat(alone[5]).click()
   await expect.element(screen().getByText('全景')).toBeVisible()
-  const { clientX, clientY } = tap
-  const again = new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY })
-  expect(document.elementFromPoint(clientX, clientY)!.dispatchEvent(again)).toBe(false)
+  expect(tapAt(tap.clientX, tap.clientY)).toBe(false)
   expect(chosen()).toEqual([alone[5]])
 })
 

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, field, sheet, tab, tells } from '@tests/person'
+import { button, field, sheet, tab, tapAt, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -44,8 +44,7 @@ it('a second tap on what begins a batch doesn\'t open the goods that have come t
   await expect.poll(() => rows().elements().length).toBeGreaterThan(8)
   sight.time = 600
   const { right, bottom } = button('批量下架').element().getBoundingClientRect()
-  const [clientX, clientY] = [right - 30, bottom - 10]
-  const tap = () => document.elementFromPoint(clientX, clientY)!.dispatchEvent(new MouseEvent('click', { detail: 1, clientX, clientY, bubbles: true, cancelable: true }))
+  const tap = () => tapAt(right - 30, bottom - 10)
   tap()
   await expect.element(button('确定')).toBeVisible()
   tap()

@@ -3,7 +3,7 @@ import type { Block, Media } from '@/records/common'
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { visitHost } from '@tests/host'
-import { button, row, sheet } from '@tests/person'
+import { button, row, sheet, tapAt } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
@@ -45,7 +45,7 @@ it('a description grows, changes and is put in order block by block', async () =
 it('a second tap on a piece of a description doesn\'t delete it, though that may be what has come to lie there', async () => {
   const blocks = await edit<Block[]>(DescriptionEditor, [{ type: 'text', text: '甲' }])
   sight.time = 600
-  const tap = (on: Locator) => on.element().dispatchEvent(new MouseEvent('click', { detail: 1, clientX: 180, clientY: 500, bubbles: true, cancelable: true }))
+  const tap = (on: Locator) => tapAt(180, 500, on.element())
   tap(button('修改第1段'))
   const remove = page.getByRole('button', { name: '删除', exact: true })
   await expect.element(remove).toBeInTheDocument()

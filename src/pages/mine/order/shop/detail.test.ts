@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/person'
+import { button, tapAt, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { sight } from '@/platform/finger'
@@ -74,8 +74,7 @@ it('a finger that taps again means the button that it saw, not the one that has 
   const { world, order } = await openOrder(10)
   sight.time = 600
   const { x, y, width, height } = button('取消订单').element().getBoundingClientRect()
-  const at = { clientX: x + width / 2, clientY: y + height / 2 }
-  const tap = () => document.elementFromPoint(at.clientX, at.clientY)!.dispatchEvent(new MouseEvent('click', { ...at, detail: 1, bubbles: true, cancelable: true }))
+  const tap = () => tapAt(x + width / 2, y + height / 2)
   const wait = (time: number) => new Promise(done => setTimeout(done, time))
   for (const pause of [0, 150, 130, 120]) {
     await wait(pause)

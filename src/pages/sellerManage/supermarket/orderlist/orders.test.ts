@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, me, tab, tells } from '@tests/person'
+import { button, me, tab, tapAt, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -72,7 +72,7 @@ it('orders that have moved up while somebody was away take no tap until that cou
   sight.time = 600
   history.back()
   await expect.poll(() => cards.elements().length, { interval: 5 }).toBe(2)
-  const tap = () => button('接单备货').first().element().dispatchEvent(new MouseEvent('click', { detail: 1, bubbles: true, cancelable: true }))
+  const tap = () => tapAt(0, 0, button('接单备货').first().element())
   tap()
   await new Promise(done => setTimeout(done, sight.time + 100))
   expect(world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')).toEqual([])

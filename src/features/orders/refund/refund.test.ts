@@ -62,8 +62,9 @@ it('what was refused can be asked for again, and comes back when the merchant ag
   expect(asked(world, '/reApplyRefund')).toEqual([{ refundOrderId: refund.id, remark: '还是不想要' }])
   expect(button('再次申请').elements()).toEqual([])
 
+  // While the phone lay locked.
   world.merchant.decideRefund(refund.id, true)
-  await visit(url, { world, signedIn: true })
+  document.dispatchEvent(new Event('visibilitychange'))
   await expect.element(screen().getByText('退款处理中')).toBeVisible()
   world.advance(60_000)
   await visit(url, { world, signedIn: true })

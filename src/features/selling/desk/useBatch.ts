@@ -2,13 +2,12 @@ import type { Batch } from './batches'
 import type { GoodsOffice } from '@/features/selling/goodsOffice'
 import type { PagedList } from '@/kit/usePagedList'
 import type { ShelfRow } from '@/records/seller'
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { useBackGuard } from '@/kit/useBackGuard'
 import { useChoice } from '@/kit/useChoice'
 import { say, toast } from '@/platform/feedback'
-import { settleNow } from '@/platform/finger'
 import { askStock } from './askStock'
 import { BATCHES } from './batches'
 
@@ -24,8 +23,6 @@ export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, ref
     chosen.value = []
   }
   useBackGuard(() => batch.value, browse)
-  // What begins it goes, and goods come to its place.
-  watch(batch, settleNow)
 
   const add = askBeforeAgain('batchAddNumber')
   const act = oneAtATime(async () => {

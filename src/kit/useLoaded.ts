@@ -6,13 +6,15 @@ import { latest, REPLACED } from './latest'
 export function useLoaded<Args extends unknown[], Found>(call: (...args: Args) => Promise<Found>) {
   const record = shallowRef<NonNullable<Found>>()
   const failed = ref(false)
+  /** There was an answer: nothing is there. */
+  const missing = ref(false)
   const ask = latest(call)
 
   async function load(...args: Args) {
-    failed.value = false
+    failed.value = missing.value = false
     try {
       record.value = await ask(...args) ?? undefined
-      failed.value = !record.value
+      failed.value = missing.value = !record.value
     }
     catch (reason) {
       if (reason === REPLACED)
@@ -21,5 +23,5 @@ export function useLoaded<Args extends unknown[], Found>(call: (...args: Args) =
       $throw(reason)
     }
   }
-  return { record, failed, load, busy: ask.busy }
+  return { record, failed, missing, load, busy: ask.busy }
 }

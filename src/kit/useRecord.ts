@@ -1,7 +1,8 @@
 import type { Query } from '@/shell/query'
 import { useLoaded } from './useLoaded'
 
-export type LoadedRecord = Pick<ReturnType<typeof useRecord>, 'failed' | 'load'>
+type Loading = ReturnType<typeof useRecord>
+export type LoadedRecord = Pick<Loading, 'failed' | 'load'> & Partial<Pick<Loading, 'missing'>>
 
 /**
  * The one record that a screen is about, loaded as it opens. Opened without what names the record, the screen
@@ -12,10 +13,10 @@ export type LoadedRecord = Pick<ReturnType<typeof useRecord>, 'failed' | 'load'>
  */
 export function useRecord<Found>(call: (query: Query) => Promise<Found>, ...needed: string[]) {
   const query = useQuery()
-  const { record, failed, load: ask } = useLoaded(() => call(query))
+  const { record, failed, missing, load: ask } = useLoaded(() => call(query))
   /** May be called by any event: what that brings doesn't matter. */
   const load = () => ask()
   onLoad(() => needed.every(key => query[key]) ? load() : $backPage())
 
-  return { record, failed, load }
+  return { record, failed, missing, load }
 }

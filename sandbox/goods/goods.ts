@@ -13,7 +13,7 @@ export const CHANNELS: Record<GoodsKind, string> = { area: '特产', mall: '购�
 export const isSold = (world: World, specId: number | string) => world.goods.some(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`))
 
 export function findSpec(world: World, specId: number | string) {
-  const goods = world.goods.find(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`)) ?? refuse('商品不存在或已下架')
+  const goods = world.goods.find(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`)) ?? refuse('商品不存在或已删除')
   return { goods, spec: find(goods.specs, specId), shop: find(world.shops, goods.shopId, '店铺') }
 }
 

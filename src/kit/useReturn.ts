@@ -19,3 +19,9 @@ export function useReturn<Args extends unknown[]>(load: (...args: Args) => unkno
   })
   return (...args: Args) => void (left = args)
 }
+
+/** Loads it again whenever somebody comes back to the screen, from whatever was opened there. */
+export function onReturn(load: () => unknown) {
+  const away = useReturn(load)
+  onHide(() => away())
+}

@@ -79,7 +79,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
     await arrival
     await changes.settled()
     if (cartList.value.length)
-      await kind.calls.remove(cartList.value.map(({ cartId }) => cartId))
+      await rereadIfFailed(kind.calls.remove(cartList.value.map(({ cartId }) => cartId)), load)
     await load()
   })
 

@@ -94,6 +94,34 @@ it('goods go into the cart, and a refusal leaves the choice open', async () => {
   expect(world.requests.findLast(({ path }) => path.endsWith('addCart'))!.input).toMatchObject({ shopId: goods.shopId, shopChannelId: goods.channelId, goodsSpecDetailsValue: '第1种' })
 })
 
+it('after a refusal the sheet shows what others have left and what it costs by now, after a lost answer what is in the cart', async () => {
+  const { world, goods } = await look('mall', [[30, 5], [20, 5]])
+  await button('加入购物车').click()
+  await sheet().getByRole('button', { name: '第2种' }).click()
+  step('plus')
+  step('plus')
+  Object.assign(goods.specs[1], { price: 2500, stock: 2 })
+  await action().click()
+  await page.getByRole('button', { name: '确认' }).click()
+  await expect.element(sheet().getByText('¥25')).toBeVisible()
+  await expect.element(sheet().getByRole('button', { pressed: true })).toHaveTextContent('第2种')
+  expect(count()).toBe(2)
+
+  world.fault('/app/region/appRegionGoodsCart/addCart', { lost: true, carriedOut: true })
+  await action().click()
+  await expect.element(button('购物车，2件商品')).toBeInTheDocument()
+})
+
+it('a goods that is no longer on sale says so', async () => {
+  const { world } = await look('area', [[30, 5]])
+  await button('店铺').click()
+  await expect.poll(route).toBe('pages/areaSpecialty/store/store')
+  world.fault('/app/region/appRegionGoods/selectGoodsById', { code: 200, msg: '操作成功', data: null })
+  pressBack()
+  await expect.element(screen().getByText('商品已下架')).toBeVisible()
+  await expect.element(button('立即购买')).not.toBeInTheDocument()
+})
+
 it('strangers see everything, leave no trace and sign in to buy', async () => {
   const { asked } = await look('area', [[30, 5]], { signedIn: false, name: '<img src=x onerror=alert(1)>茶' })
   await expect.element(screen().getByRole('heading', { name: '<img src=x onerror=alert(1)>茶' })).toBeVisible()

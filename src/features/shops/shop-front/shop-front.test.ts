@@ -113,6 +113,8 @@ it('the specialties\' shop asks for as many pages as the server counts, and for 
   stock(3001, 3111, 23)
   await open('area')
   await expect.element(card('第10件')).toBeInTheDocument()
+  // What is still being typed has nothing to do with the further pages.
+  await screen().getByRole('searchbox').fill('新')
   const letGo = world.hold(SHELF)
   /** What comes into sight may still change its height. */
   const scrolledTo = (pages: number) => expect.poll(() => {
@@ -128,7 +130,7 @@ it('the specialties\' shop asks for as many pages as the server counts, and for 
   await expect.element(card('第23件')).toBeInTheDocument()
   toBottom()
   await new Promise(done => setTimeout(done, 200))
-  expect(asked(SHELF).map(({ current, storeCategoryId }) => [current, storeCategoryId])).toEqual([['1', '3111'], ['2', '3111'], ['3', '3111']])
+  expect(asked(SHELF).map(({ current, name, storeCategoryId }) => [current, name, storeCategoryId])).toEqual([['1', '', '3111'], ['2', '', '3111'], ['3', '', '3111']])
 })
 
 it('a search keeps to the category, a later one wins, and an empty category says so', async () => {
@@ -193,12 +195,25 @@ it('strangers look round a shop and sign in to fill a bag', async () => {
   expect(asked(`${CART}/getCart`)).toEqual([])
 })
 
-it('a closed store says so, and a lost answer can be asked for again', async () => {
+it.each([['mall', '店铺已下架'], ['supermarket', '便利店已下架']] as const)('a closed %s shop says so, and a lost answer can be asked for again', async (front, says) => {
   world.fault('/app/store/moveShop/getMoveShopHead', { lost: true })
-  await open('supermarket')
+  await open(front)
   world.shops = []
   await button('重新加载').click()
-  await expect.element(screen().getByText('便利店已下架')).toBeVisible()
+  await expect.element(screen().getByText(says)).toBeVisible()
+  await expect.element(button('重新加载')).not.toBeInTheDocument()
+})
+
+it.each(['mall', 'supermarket'] as const)('whoever comes back to a %s shop finds its goods as they are by now', async (front) => {
+  const goods = world.goods.find(({ id }) => id === (front === 'mall' ? 6112 : 6201))!
+  world.cart = [{ cartId: 1, userId: me(world).id, specId: goods.specs[0].id, number: 1 }]
+  await open(front)
+  await bag(1).click()
+  await button('立即购买').click()
+  await expect.poll(route).toMatch('pages/mine/cart')
+  goods.specs[0].price = 7700
+  pressBack()
+  await expect.element(card(goods.name)).toHaveTextContent('¥77')
 })
 
 it('a shop is followed and passed on', async () => {

@@ -8,7 +8,9 @@ import { sharePoster } from '@/features/sharing/sharePoster'
 import { BAGS } from '@/features/shops/bags'
 import { useShelf } from '@/features/shops/useShelf'
 import { useShopBag } from '@/features/shops/useShopBag'
+import { asAtFirst } from '@/kit/asAtFirst'
 import { useRecord } from '@/kit/useRecord'
+import { onReturn } from '@/kit/useReturn'
 
 export type ShopFront = ReturnType<typeof useShopFront>
 
@@ -21,11 +23,12 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
   const { isFollow, isFollowData, followData } = useFollow(6, shopId)
   const bag = useShopBag(shopId, BAGS.eCommerce)
 
-  /** What stands in the search field, whatever asks for goods. */
+  /** What stands in the search field: whatever begins the list anew looks for it. */
   const name = ref('')
+  const nameAt = asAtFirst(name)
   const shelf = useShelf(
     () => $API.eCommerce.eCommerceStoreType.http({ moveShopId: shopId() }),
-    ({ page, pageSize }, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page, size: pageSize, name: name.value, storeCategoryId, moveShopId: shopId() }),
+    (page, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page.page, size: page.pageSize, name: nameAt(page), storeCategoryId, moveShopId: shopId() }),
     {
       // The cheapest spec stands for the goods.
       rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: byPrice(goods.shopGoodsVOList ?? []) })),
@@ -39,6 +42,11 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
     void shelf.goodsList.first()
   })
   onShow(() => shopId() && bag.load())
+  onReturn(() => shopId() && shelf.goodsList.refresh())
+  function reread() {
+    void bag.load()
+    void shelf.goodsList.refresh()
+  }
 
   function search(text: string) {
     name.value = text
@@ -56,11 +64,12 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
 
   /** Whose specs are offered, and whether they are. */
   const goodsInfo = shallowRef<ShelfGoods>()
+  watch(shelf.goodsList.list, () => goodsInfo.value &&= shelf.goodsList.listed(goodsInfo.value) ?? goodsInfo.value)
   const isChoosing = ref(false)
   function chooseSpec(goods: ShelfGoods) {
     goodsInfo.value = goods
     isChoosing.value = true
   }
 
-  return { store, storeInfo, isFollow, followData, bag, name, shelf, search, share, goodsInfo, isChoosing, chooseSpec }
+  return { store, storeInfo, isFollow, followData, bag, name, shelf, search, share, goodsInfo, isChoosing, chooseSpec, reread }
 }

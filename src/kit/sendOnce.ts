@@ -10,14 +10,15 @@ const useSent = defineStore('sent', () => {
   /** When it was; outlives the app. */
   const unanswered = kept<Record<string, number>>('VLM_UNANSWERED', () => ({}))
   const underWay = personal(() => new Map<string, Promise<boolean>>())
-  const isDoubtful = (thing: string) => Date.now() - unanswered.value[thing] < DAY
+  /** When the first of them was sent that is still in doubt. */
+  const inDoubtSince = (things: string[]) => things.map(thing => unanswered.value[thing]).find(time => Date.now() - time < DAY)
 
   return {
     unanswered,
     underWay,
-    isDoubtful,
+    inDoubtSince,
     note(things: string[], time?: number) {
-      const others = Object.entries(unanswered.value).filter(([thing]) => !things.includes(thing) && isDoubtful(thing))
+      const others = Object.entries(unanswered.value).filter(([thing]) => !things.includes(thing) && inDoubtSince([thing]))
       unanswered.value = Object.fromEntries([...others, ...time ? things.map(thing => [thing, time]) : []])
     },
   }
@@ -45,11 +46,12 @@ export function keepInMind(about: string[]) {
  */
 export async function sendOnce<Answer>(about: string[], send: () => Promise<Answer>, again: () => Promise<boolean>): Promise<Answer | undefined> {
   const things = mine(about)
-  const { underWay, isDoubtful, note } = useSent()
+  const { underWay, inDoubtSince, note } = useSent()
   const earlier = things.map(thing => underWay.get(thing)).find(Boolean)
   if (earlier)
     return await earlier ? undefined : sendOnce(about, send, again)
-  if (things.some(isDoubtful) && !await again())
+  const inDoubt = inDoubtSince(things)
+  if (inDoubt && !await again())
     return
 
   note(things, Date.now())
@@ -62,8 +64,9 @@ export async function sendOnce<Answer>(about: string[], send: () => Promise<Answ
     return found
   }
   catch (reason) {
+    // What is refused now, as a seat that is taken, may be so because the earlier one arrived.
     if (reason !== UNANSWERED)
-      note(things)
+      note(things, inDoubt)
     throw reason
   }
   finally {

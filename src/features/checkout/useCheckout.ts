@@ -88,7 +88,12 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
 
   let isLeft = false
   let leaving: ReturnType<typeof setTimeout> | undefined
-  let forgetOrder = () => {}
+  let keptInMind: (() => void) | undefined
+  /** Once: what is in doubt after that is another order. */
+  function forgetOrder() {
+    keptInMind?.()
+    keptInMind = undefined
+  }
   watch(isLocked, locked => locked || forgetOrder(), { flush: 'sync' })
   onUnload(() => {
     isLeft = true
@@ -196,7 +201,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const things = kind.things().map(id => `${route}/${id}`)
     function takeCash(order: PlacedOrder) {
       // The phone may close the app behind the payment app: it opens again with this checkout, as if nothing had been ordered.
-      forgetOrder = keepInMind(things)
+      keptInMind = keepInMind(things)
       cashier({ ...order, backPage, closeBtnAlert: !isUnlisted, isNew: !order.isPaidFirst, stillCosts: order.isPaidFirst && costsTheSame })
     }
     try {

@@ -186,6 +186,23 @@ it('with nothing due the tickets are the buyer\'s at once, however often the but
   expect(world.asked('/app/film/filmPay')).toEqual([])
 })
 
+it('whose answer was lost and whose own seats are taken now is asked before they pay for others, too', async () => {
+  const { names } = await order()
+  await deduct('使用余额')
+  await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
+  world.fault(CREATE, { carriedOut: true, lost: true })
+  await payButton().click()
+  await tells('服务器维护中，无法请求')
+  await payButton().click()
+  await page.getByRole('button', { name: '重新提交' }).click()
+  await tells(`${names[0]}已被选走，请重新选座`)
+  await dismiss()
+  await payButton().click()
+  await page.getByRole('button', { name: '查看订单' }).click()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  expect(world.tickets.map(({ state }) => state)).toEqual(['paid'])
+})
+
 it.each([
   ['', '请输入手机号码'],
   ['12345678901', '手机号码格式不正确'],

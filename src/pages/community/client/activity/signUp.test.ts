@@ -72,6 +72,19 @@ it('without cash due a failed payment stays here, and however often the button i
   expect(me(world).wallet.money).toBe(3100)
 })
 
+it('whoever has closed the cashier and hears nothing of their next order is asked before another one', async () => {
+  await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
+  await join()
+  await payButton().click()
+  await sheet('收银台').getByRole('button', { name: '关闭' }).click()
+  world.fault(`${ORDER}/buyNowSubmitOrder`, { lost: true })
+  await payButton().click()
+  await tells('服务器维护中，无法请求')
+  await payButton().click()
+  await tells('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
+  expect(states()).toHaveLength(1)
+})
+
 it('an activity that was moved is seen before anybody signs up; back on its own screen, that says what it costs and who comes by now', async () => {
   const activity = world.activities.find(({ id }) => id === ACTIVITY)!
   await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })

@@ -107,12 +107,19 @@ describe('the editor', () => {
     vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(found => found({ coords: { longitude: 121.4737, latitude: 31.2304 } } as GeolocationPosition))
     await button('定位').click()
     await button(/锦绣花园/).click()
-    world.fault('/app/user/address/addAddress', { code: 500, msg: '请稍后再试' }, 2)
+    world.fault('/app/user/address/addAddress', { code: 500, msg: '请稍后再试' })
     await button('保存').click()
     await page.getByRole('button', { name: '确认' }).click()
     const onMap = saved(world)[0].input
     expect(onMap).toMatchObject({ districtId: '310101', addressDetail: expect.stringMatching(/^上海 上海市 黄浦区 \S+街道 锦绣花园$/) })
     expect(onMap).not.toHaveProperty('provinceId')
+
+    world.fault('/app/user/address/addAddress', { lost: true, carriedOut: true })
+    await button('保存').click()
+    await expect.element(button('保存')).toBeEnabled()
+    await button('保存').click()
+    await expect.element(page.getByText('上次提交没有收到答复', { exact: false })).toBeVisible()
+    await page.getByRole('button', { name: '取消' }).click()
 
     await button('上海 上海市 黄浦区').click()
     for (const name of ['浙江省', '杭州市', '桐庐县', '确定'])
@@ -120,6 +127,6 @@ describe('the editor', () => {
     await expect.element(screen().getByPlaceholder('小区楼栋/乡村名称')).toHaveValue('')
     await screen().getByPlaceholder('小区楼栋/乡村名称').fill('迎春南路 1 号')
     await button('保存').click()
-    await expect.poll(() => saved(world)[1]?.input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330122, addressDetail: '浙江省 杭州市 桐庐县 迎春南路 1 号' })
+    await expect.poll(() => saved(world).at(-1)!.input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330122, addressDetail: '浙江省 杭州市 桐庐县 迎春南路 1 号' })
   })
 })

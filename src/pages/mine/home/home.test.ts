@@ -3,6 +3,7 @@ import { route, screen, visit } from '@tests/app'
 import { button, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { nextTick } from 'vue'
 
 const VIDEO = '/app/video/appVideo/headAppVideoById'
 const title = () => screen().getByRole('heading', { level: 1 })
@@ -43,7 +44,13 @@ it('somebody else\'s page shows what is public; following is the server\'s word'
   const world = createWorld()
   const [one, other] = world.articles.filter(({ userId }) => userId === 1011)
   other.privacyType = 2
+  const mend = world.fault('/app/user/userinfo', { lost: true }, 9)
   await visit('/pages/mine/home/index?userId=1011', { world, signedIn: true })
+  await expect.element(button('关注')).toBeVisible()
+  mend()
+  $store.sysConfig.updateNetworkType('none')
+  await nextTick()
+  $store.sysConfig.updateNetworkType('wifi')
   await expect.element(title()).toHaveTextContent('小鹿妈妈的主页')
   await expect.element(button(new RegExp(one.title))).toBeVisible()
   expect(screen().getByRole('button', { name: new RegExp(other.title) }).elements()).toEqual([])

@@ -1,5 +1,6 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Numeric } from '@/records/user'
+import { askedBack } from '@/features/orders/lineTexts'
 import { pickAddress } from '@/features/places/pickAddress'
 
 // What several kinds of orders offer alike; the words and calls that differ come from the kind.
@@ -20,7 +21,7 @@ export const openRefund = (screen: string, { id }: { id: Numeric }, part: 'line'
 export function applyRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[] | undefined): OrderAction<Order> {
   return {
     name: '申请退款',
-    open: (order, tell) => linesOf(order)?.some(({ refundState }) => Number(refundState) === 2)
+    open: (order, tell) => linesOf(order)?.some(askedBack)
       ? tell('该订单退款已申请')
       : openRefund(screen, order, 'order'),
   }

@@ -7,6 +7,7 @@ import { priceTag } from '@/app/money'
 import { intoCart } from '@/features/goods/intoCart'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
+import { decideRefund } from '@/features/orders/refund/sellerRefund'
 import { handover } from '@/kit/handover'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { say } from '@/platform/feedback'
@@ -14,7 +15,7 @@ import { untilSeen } from '@/platform/finger'
 import { fromHere } from '@/shell/stack'
 import * as can from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
-import { decideRefund, soldGoods } from './soldGoods'
+import { soldGoods } from './soldGoods'
 
 // Orders at e-commerce shops.
 

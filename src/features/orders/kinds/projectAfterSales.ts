@@ -5,9 +5,9 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { countedLeft, projectLine } from '@/features/orders/lineTexts'
 import { customer } from '@/features/orders/order-detail/customer'
+import { awaitsSeller, decideRefund } from '@/features/orders/refund/sellerRefund'
 import { askText } from '@/kit/sheets/askText'
 import { openOrder } from './goodsOrders'
-import { decideRefund } from './soldGoods'
 
 // What buyers ask back of a project party.
 
@@ -20,7 +20,7 @@ const afterSales = decideRefund(manage, send => askText({ title: '拒绝退款�
 function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards<ProjectSellerRefundRow> {
   return {
     read({ state, cname, cmobile, orderNoText, totalRealPrice = 0, projectOrderGoodsList }) {
-      const isWaiting = Number(state) === 90
+      const isWaiting = awaitsSeller({ state })
       return {
         heading: customer(cname, cmobile),
         reach: { icon: 'phone-o', run: () => $phone(cmobile) },

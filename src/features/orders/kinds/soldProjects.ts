@@ -8,13 +8,13 @@ import { priceTag } from '@/app/money'
 import { askedBack, countedLeft, projectLine } from '@/features/orders/lineTexts'
 import { customer } from '@/features/orders/order-detail/customer'
 import { showsRedeemed } from '@/features/orders/redeem/redeem'
+import { isSellerRefund } from '@/features/orders/refund/sellerRefund'
 import { checkReceiver } from '@/features/orders/shipping/checkReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { unlessOver } from '@/kit/unlessOver'
 import { openOrder, statusTabs } from './goodsOrders'
 import { refundsAmongOrders } from './projectAfterSales'
-import { isRefund } from './soldGoods'
 
 // Orders at project parties, as those have them that serve them.
 
@@ -87,7 +87,7 @@ export const foundProjects: FoundOrders<ProjectOrder> = { ...cards(({ list, deta
 /** What a party has to serve, and what is asked back of it. */
 export function projectDesk(projectSquareId: Numeric): OrderKind {
   const orders = cards(({ list }) => list)
-  const cardsOf = (row: object): OrderCards => isRefund(row) ? refundsAmongOrders : orders
+  const cardsOf = (row: object): OrderCards => isSellerRefund(row) ? refundsAmongOrders : orders
   return {
     isDesk: true,
     tabs: [

@@ -11,12 +11,13 @@ import { priceTag } from '@/app/money'
 import { timeText } from '@/app/time'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
+import { decideRefund } from '@/features/orders/refund/sellerRefund'
 import { handover } from '@/kit/handover'
 import { toast } from '@/platform/feedback'
 import { fromHere } from '@/shell/stack'
 import * as can from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
-import { decideRefund, soldGoods } from './soldGoods'
+import { soldGoods } from './soldGoods'
 
 // Orders at convenience stores.
 

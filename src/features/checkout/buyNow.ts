@@ -1,4 +1,4 @@
-import type { CheckoutKind, PlacedOrder, Price } from './useCheckout'
+import type { CheckoutKind, PlacedOrder, Price } from './checkoutKind'
 import type { OrderGoods } from '@/features/goods/orderGoods'
 import type { handover } from '@/kit/handover'
 import type { Deduction } from '@/records/checkout'

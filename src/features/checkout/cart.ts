@@ -1,4 +1,4 @@
-import type { PlacedOrder, Price } from './useCheckout'
+import type { PlacedOrder, Price } from './checkoutKind'
 import type { EndpointName } from '@/app/api/named'
 import type { CartPrice, Deduction, OrderGroup } from '@/records/checkout'
 import { groupOrder, orderTotals } from './dialects'

@@ -1,4 +1,4 @@
-import type { PlacedOrder, Price } from './useCheckout'
+import type { PlacedOrder, Price } from './checkoutKind'
 import type { EndpointName } from '@/app/api/named'
 import type { CreatedOrder, OrderGroup, OrderPrice, OrderTotals } from '@/records/checkout'
 import type { ActivityPrice, CommunityOrderCreated, CommunityOrderPrice } from '@/records/community'

@@ -1,3 +1,4 @@
+import type { CashierOrder } from './cashierOrder'
 import type { Numeric } from '@/records/user'
 import { defineStore } from 'pinia'
 import { money } from '@/app/money'
@@ -5,15 +6,8 @@ import { personal } from '@/store/user'
 
 const A_MOMENT = 120_000
 
-interface Payment {
-  price: Numeric
-  /** By what the server knows what is paid. */
-  orderParams?: object
-  /** The same, where `orderParams` also says how it is paid. */
-  about?: object
-  /** Ordered only now: nobody has paid it yet. */
-  isNew?: boolean
-}
+/** `orderParams` or `about` is what the server knows it by. */
+type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'about' | 'isNew'>
 
 /** A new order goes by another name here than in the lists, where it is found later. */
 const nameOf = ({ orderParams = {}, about = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(about)

@@ -1,4 +1,4 @@
-import type { Price } from './useCheckout'
+import type { Price } from './checkoutKind'
 import type { Amount } from '@/app/money'
 import type { Numeric } from '@/records/user'
 import { money } from '@/app/money'

@@ -1,69 +1,18 @@
-import type { Price, PricedKind } from './usePricing'
-import type { EndpointName } from '@/app/api/named'
-import type { Deduction } from '@/records/checkout'
-import type { Numeric, ReceiveAddress } from '@/records/user'
+import type { CashierOrder } from './cashierOrder'
+import type { CheckoutKind, PlacedOrder, Price } from './checkoutKind'
 import { inject, ref, watch } from 'vue'
 import { UNANSWERED } from '@/app/api/http'
 import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
 import { holdUnsaved } from '@/app/unsaved'
-import { readAddressBook } from '@/features/places/addressBook'
 import { keepInMind, sendOnce } from '@/kit/sendOnce'
 import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
-import { stillCosts } from './stillCosts'
+import { asShown } from './asShown'
 import { usePricing } from './usePricing'
 
-export type { Price } from './usePricing'
-
-/** An order that exists, as the cashier needs it. */
-export interface PlacedOrder {
-  /** Cash is due: the buyer pays it at the cashier. */
-  needPay: boolean
-  price: Numeric
-  orderApi: EndpointName
-  orderParams: object
-  /** What is paid, where those also say how. */
-  about?: object
-  payWayKeyName: string
-  payParamsKeyName?: string
-  /** When it runs out, if nobody has paid it by then. */
-  payUntil?: number
-  /** The pay code that settles an order without cash due; none where placing it was enough. */
-  freePayCode?: number
-  /** Nothing is ordered before it is paid: until then, the price may still change. */
-  isPaidFirst?: true
-  /** The buyer sees the cashier even when no cash is due. */
-  showsCashier?: true
-}
-
-export interface CheckoutKind<Choice extends object, Found extends Price> extends PricedKind<Choice, Found> {
-  /** What is bought, by its ids. */
-  things: () => Numeric[]
-  /** Nothing when the answer names no order. */
-  create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
-  /** What the buyer has yet to do before ordering. */
-  complaint?: () => string | undefined | false
-  /** Reads anew what a price is made of that the server doesn't work out. */
-  reread?: () => Promise<unknown>
-  /** Reads anew what else the buyer goes by, as when a show begins: true, or what to say of the change. */
-  isAsShown?: () => Promise<true | string>
-  /** Where it goes, as long as the buyer is shown that. */
-  goesTo?: () => ReceiveAddress | undefined
-  /** While the amounts are being worked out, nothing that they depend on can be tapped. */
-  isPatient?: boolean
-  /** The open screen (no leading slash) that the buyer returns to. */
-  backPage: string
-  /** No list has such orders: unpaid ones come to nothing, and what was paid shows on `backPage`. */
-  isUnlisted?: boolean
-  /** Said when an order without cash due is settled, or what is done instead. */
-  thanks?: string | (() => void)
-}
-
 const NO_ADDRESS = '请先选择地址'
-
-const amounts = ({ goods, total, cash, deposit }: Price = {}) => [goods, total, cash, deposit].join()
 
 const showOrders = () => $switchTabPage('/pages/tabbar/mine')
 
@@ -79,6 +28,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   const { route } = inject(screenKey)!
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
+  const { isAllAsShown, costsTheSame } = asShown(kind, pricing)
   const remark = ref('')
   /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
   const isLocked = ref(false)
@@ -133,41 +83,9 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     return types === 'cancel'
   }
 
-  /** The address may have been changed on another phone, and the order would go there. */
-  async function goesWhereShown() {
-    const shown = kind.goesTo?.()
-    if (shown)
-      await readAddressBook()
-    const isSame = kind.goesTo?.() === shown
-    if (!isSame)
-      say('收货地址有变动，请确认后再支付')
-    return isSame
-  }
-
-  function costsTheSame() {
-    async function reread() {
-      await kind.reread?.()
-      const before = price.value
-      await getOrderPrice()
-      if (price.value === before)
-        return Promise.reject()
-    }
-    return stillCosts(() => amounts(price.value), reread)
-  }
-
-  async function isWhatWasShown() {
-    const answer = await kind.isAsShown?.() ?? true
-    if (answer !== true)
-      say(answer)
-    return answer === true
-  }
-
-  /** Without an answer nobody knows. */
-  const isAsShown = async () => await goesWhereShown() && await isWhatWasShown() && costsTheSame()
-
   /** Also settles what costs no cash; whether that is paid remains undefined where no answer came. */
   async function place(create: () => Promise<PlacedOrder | undefined>) {
-    if (isLeft || !await isAsShown().catch(() => false))
+    if (isLeft || !await isAllAsShown().catch(() => false))
       return
     const order = await create()
     if (!order) {
@@ -183,7 +101,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   }
 
   /** `cashier` takes the cash that is due. */
-  async function submit(cashier: (order: PlacedOrder & { backPage: string, closeBtnAlert: boolean, isNew: boolean, stillCosts?: () => Promise<boolean> }) => void) {
+  async function submit(cashier: (order: CashierOrder) => void) {
     const chosen = choice.value
     if (isLocked.value)
       return

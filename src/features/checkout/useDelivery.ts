@@ -1,4 +1,4 @@
-import type { Price } from './useCheckout'
+import type { Price } from './checkoutKind'
 import type { ReceiveAddress } from '@/records/user'
 import { ref } from 'vue'
 import { receiveAddress } from '@/features/places/pickAddress'

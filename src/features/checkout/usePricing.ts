@@ -1,43 +1,15 @@
-import type { CartPrice, Deduction } from '@/records/checkout'
+import type { Account, Price, PricedKind } from './checkoutKind'
+import type { Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from '@/kit/latest'
 
-/** What an order costs, whatever its server area calls the amounts. Those that it doesn't know are missing. */
-export interface Price {
-  goods?: Numeric
-  freight?: Numeric
-  /** Deduction money, which the server applies by itself. */
-  offset?: Numeric
-  /** The buyer's own money, account by account: what the order uses of it, and all there is. */
-  accounts?: { used: Numeric, held: Numeric }[]
-  total?: Numeric
-  deducted?: Numeric
-  /** Still to be paid. */
-  cash?: Numeric
-  /** All of the cash that is paid now, where the rest follows at the venue. */
-  deposit?: Numeric
-  /** What is ordered of each shop, where there may be several. */
-  shops?: CartPrice['moveShopCartInfoList']
-}
-
-interface Account { title: string, alertText: string, type: number }
 /** As most orders call them. */
 export const ACCOUNTS: Account[] = [
   { title: '用消费金', alertText: '消费金', type: 30 },
   { title: '使用余额', alertText: '余额', type: 40 },
 ]
-
-export interface PricedKind<Choice extends object, Found extends Price> {
-  /** All that the price depends on beside the deductions: each new one is priced. Undefined while something is missing. */
-  choice: () => Choice | undefined
-  price: (choice: Choice, dePrices: Deduction[]) => Promise<Found>
-  /** The buyer's own money that may pay a part. */
-  accounts?: Account[]
-  /** The buyer's wishes stand, even where an order could use less; else the server's figures take their place. */
-  keepsWishes?: boolean
-}
 
 const delivery = (choice?: object) => choice && 'deliveryType' in choice ? choice.deliveryType : undefined
 

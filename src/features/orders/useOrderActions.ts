@@ -1,6 +1,7 @@
 import type { Ref } from 'vue'
 import type { EndpointName } from '@/app/api/named'
 import type { DialogOptions } from '@/app/dialogs'
+import type { CashierOrder } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/user'
 import { shallowReactive } from 'vue'
 import { changesSoFar, unheardSoFar } from '@/app/api/http'
@@ -46,7 +47,7 @@ export const canBePaid = (actions: OrderAction<any>[]) => actions.some(action =>
 interface Options<Order> {
   /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
   place: 'list' | 'detail'
-  cashier: Readonly<Ref<{ init: (payment: OrderPayment & { closeBtnAlert?: boolean, theEndBack?: boolean }) => void } | null>>
+  cashier: Readonly<Ref<{ init: (payment: CashierOrder) => void } | null>>
   /**
    * Reads again what is shown. Without an action, nobody knows what has changed: it was refused, or carried out
    * unheard. `unheard` is the order about which no answer came.

@@ -1,0 +1,33 @@
+import type { EndpointName } from '@/app/api/named'
+import type { Numeric } from '@/records/user'
+
+/** Something to be paid, as the cashier is told of it. */
+export interface CashierOrder {
+  /** In yuan, shown as it is. */
+  price: Numeric
+  /** The order's pay operation. */
+  orderApi: EndpointName
+  /** Its further fields. */
+  orderParams?: object
+  /** What is paid, where those also say how. */
+  about?: object
+  /** Its field for the pay way's code. */
+  payWayKeyName?: string
+  /** The field of its reply that the payment app needs. */
+  payParamsKeyName?: string
+  /** A note in red. */
+  tip?: string
+  /** The open screen (no leading slash) to go back to after paying or on leaving; else one screen back. */
+  backPage?: string
+  /** False: closing asks nothing, and the sheet closes itself after paying. */
+  closeBtnAlert?: boolean
+  theEndShowToast?: boolean
+  /** Ordered only now: nobody has paid it yet. */
+  isNew?: boolean
+  /** When it runs out, as far as the host doesn't see to that itself. */
+  payUntil?: number
+  /** For what has its price only when it is paid: false, and said so, once that isn't the one shown here. */
+  stillCosts?: () => Promise<boolean>
+  /** Whether it was paid or not, the screen is left a second later. */
+  theEndBack?: boolean
+}

@@ -1,5 +1,6 @@
 import type { Ref } from 'vue'
 import { onMounted, ref } from 'vue'
+import { settleNow } from '@/platform/finger'
 
 /** How far this screen has been scrolled, in pixels, and the way to scroll it. `inside` is any element of the screen. */
 export function usePageScroll(inside: Readonly<Ref<HTMLElement | null>>) {
@@ -9,6 +10,10 @@ export function usePageScroll(inside: Readonly<Ref<HTMLElement | null>>) {
   onPageScroll(page => scrollTop.value = page.scrollTop)
   return {
     scrollTop,
-    scrollTo: (top: number, behavior: ScrollBehavior = 'smooth') => scroller()?.scrollTo({ top, behavior }),
+    scrollTo(top: number, behavior: ScrollBehavior = 'smooth') {
+      scroller()?.scrollTo({ top, behavior })
+      // Whoever taps twice would open what comes to that place.
+      settleNow()
+    },
   }
 }

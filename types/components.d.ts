@@ -21,6 +21,7 @@ declare module 'vue' {
     AppointmentBody: typeof import('./../src/features/services/orders/appointment-body.vue')['default']
     ApprovalQueue: typeof import('./../src/features/manager/approval-queue.vue')['default']
     AreaField: typeof import('./../src/features/places/area-field.vue')['default']
+    AskField: typeof import('./../src/kit/fields/ask-field.vue')['default']
     AudioTool: typeof import('./../src/features/works/block-editor/audioTool.vue')['default']
     BagBar: typeof import('./../src/features/shops/shop-front/bag-bar.vue')['default']
     BagButton: typeof import('./../src/features/shops/shop-front/bag-button.vue')['default']

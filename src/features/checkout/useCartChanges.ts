@@ -7,6 +7,9 @@ export type CartChanges = ReturnType<typeof useCartChanges>
 /** How many of a line there should be. */
 type Wish = number | 'none'
 
+/** One piece less. Where others have bought since, what is left: any more would be refused. */
+export const fewer = (count: number, stock: number) => Math.max(count > stock ? stock : count - 1, 0)
+
 /** How the server is told. */
 export interface CartCalls {
   setNumber: (cartId: Numeric, number: number) => Promise<unknown>

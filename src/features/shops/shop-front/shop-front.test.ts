@@ -109,6 +109,17 @@ it('a quantity changed twice ends at the last wish, a refused one at what the se
   await expect.element(bag(4)).toBeVisible()
 })
 
+it.each(['mall', 'supermarket'] as const)('of what others have bought since, one tap leaves the rest in the bag: %s', async (front) => {
+  const [spec] = world.goods.find(({ id }) => id === (front === 'mall' ? 6102 : 6201))!.specs
+  spec.stock = 2
+  world.cart = [{ cartId: 1, userId: me(world).id, specId: spec.id, number: 5 }]
+  await open(front)
+  if (front === 'mall')
+    await bag(5).click()
+  await page.getByRole('button', { name: '减少' }).click()
+  await expect.poll(inCart).toEqual([[spec.id, 2]])
+})
+
 it('the specialties\' shop asks for as many pages as the server counts, and for nothing while one loads', async () => {
   stock(3001, 3111, 23)
   await open('area')

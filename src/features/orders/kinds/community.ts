@@ -1,9 +1,8 @@
 import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Desk, RegionalOrder } from '@/records/community'
+import type { Desk } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { askedBack, goodsLine } from '@/features/orders/lineTexts'
 import { scanFor } from '@/features/orders/redeem/redeem'
@@ -121,37 +120,6 @@ export function communityDesk(desk: Desk, waiting: string, [stocking, done]: str
       }
     },
     // All there is to know stands on the card.
-    open: () => {},
-  }
-}
-
-const mateOrder: OrderAction<RegionalOrder> = {
-  name: '已配货',
-  async change({ id }) {
-    await $API.community.manage.mateOrder.http({ id })
-    void can.tellDone()
-  },
-}
-
-/** The orders of a whole city, for whoever supplies its stores. */
-export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
-  return {
-    isDesk: true,
-    tabs: ([['全部', ''], ['待配货', '10'], ['配货中', '20'], ['待自提', '31'], ['已核销', '50']]).map(([name, orderStatus]) => ({
-      name,
-      load: page => $API.community.manage.orderList.http({ ...page, orderStatus, cityId }),
-    })),
-    read({ buyerName, shopTep, orderNoText, orderStatus, mateTime, shopPredictPrice, communityShopOrderGoods = [] }) {
-      const isAwaited = Number(orderStatus) === 30 && !mateTime
-      return {
-        heading: buyerName,
-        reach: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
-        state: orderNoText,
-        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `X${line.goodsNum}` })),
-        ...isAwaited && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },
-        actions: isAwaited ? [mateOrder] : [],
-      }
-    },
     open: () => {},
   }
 }

@@ -4,16 +4,12 @@ import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { MallOrder, MallRefund, OrderLine, RefundPreview, SellerRefund } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { intoCart } from '@/features/goods/intoCart'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { decideRefund } from '@/features/orders/refund/sellerRefund'
 import { handover } from '@/kit/handover'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { say } from '@/platform/feedback'
-import { untilSeen } from '@/platform/finger'
-import { fromHere } from '@/shell/stack'
 import * as can from './actions'
+import { againBuy, againBuyOpened, buy } from './buyAgain'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { soldGoods } from './soldGoods'
 
@@ -35,27 +31,6 @@ const surePay: Action = {
 }
 const delOrder: Action = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除', removes: true }
 
-const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = []) => {
-  const isStillHere = fromHere()
-  await intoCart(lines.map(({ goodsId }) => goodsId), () => $API.cart.addCartList.http(lines.map(line => ({
-    sellBusinessUserId: line.goodsSource,
-    goodsId: line.goodsId,
-    goodsSpecDetailsValue: line.goodsSpecItem,
-    goodsUrl: line.goodsImg,
-    number: line.goodsNum,
-    shopChannelId: line.channelId,
-    shopId,
-    type: 1,
-  }))))
-  if (isStillHere())
-    $navigateToPage('/pages/mine/cart/index')
-  // The cart is still to come: a further tap would fill it a second time.
-  await untilSeen()
-})
-const buy = (order: MallOrder, lines?: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : say('该店铺已注销')
-
-const againBuy: Action = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
-const againBuyOpened: Action = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }
 const afterSale: Action = { name: '申请售后', open: order => can.openRefund(REFUND, order, 'order') }
 
 /** The shipping screen takes the order over. */

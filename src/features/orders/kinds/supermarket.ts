@@ -3,48 +3,21 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { RedeemKind } from '@/features/orders/redeem/redeem'
 import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Paging } from '@/records/common'
 import type { RefundPreview, SellerRefund, StoreOrder, StoreRefund } from '@/records/orders'
-import type { Numeric } from '@/records/user'
-import { sameId } from '@/app/api/readers'
 import { priceTag } from '@/app/money'
-import { timeText } from '@/app/time'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { decideRefund } from '@/features/orders/refund/sellerRefund'
-import { handover } from '@/kit/handover'
-import { toast } from '@/platform/feedback'
-import { fromHere } from '@/shell/stack'
 import * as can from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { soldGoods } from './soldGoods'
+import { openBought, openSold } from './storeOrder'
 
 // Orders at convenience stores.
 
 type Action = OrderAction<StoreOrder>
 
-/** The list hands its own record on. */
-export const bldshoplist = handover<StoreOrder>('bldshoplist')
 const RECEIVED = 6
-function openOrderOf(screen: string, order: StoreOrder) {
-  bldshoplist.give(order)
-  $navigateToPage(screen)
-}
-
-/** The server gives single orders only among others. */
-async function findOrder(list: (page: Paging) => Promise<{ datas?: StoreOrder[] }>, orderId: Numeric) {
-  for (let page = 1; ; page++) {
-    const { datas = [] } = await list({ page, pageSize: 50 })
-    const order = datas.find(({ id }) => sameId(id, orderId))
-    if (order || !datas.length)
-      return order
-  }
-}
-export const boughtOrder = ({ id }: StoreOrder) => findOrder(page => $API.supermarket.bldorderBuyList.http({ ...page, orderStatus: '' }), id)
-export function soldOrder(shopId: Numeric, { id, createTime }: StoreOrder) {
-  const date = timeText(createTime, 'YMD').slice(0, 7)
-  return findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, date }), id)
-}
 
 const cancelOrder = { ...can.cancelOrder($API.supermarket.bldcancelOrder), after: () => ({ orderStatus: 40 }) }
 const sureReceipt = { ...can.sureReceipt($API.supermarket.bldconfirmOrder), after: () => ({ orderStatus: RECEIVED }) }
@@ -104,11 +77,7 @@ export const supermarketOrders = goodsOrders<StoreOrder>({
   ]),
   states: supermarketStates,
   read: order => ({ heading: order.shopName, lines: order.shopSupermarketOrderGoodsList?.map(goodsLine) }),
-  open(order, isRefund) {
-    if (isRefund)
-      return openOrder(order, '/pages/mine/order/bldshop/Refund/lists')
-    openOrderOf('/pages/mine/order/bldshop/detail', order)
-  },
+  open: (order, isRefund) => isRefund ? openOrder(order, '/pages/mine/order/bldshop/Refund/lists') : openBought(order),
   cancel: cancelOrder,
 })
 
@@ -118,8 +87,6 @@ export const supermarketRefund: RefundKind<RefundPreview, StoreRefund> = {
   returned: ({ shopName, goods }) => ({ seller: shopName, lines: goods?.map(refundLine) }),
   idOf: ({ id }) => id,
 }
-
-const SOLD = '/pages/sellerManage/supermarket/orderlist/details'
 
 const { agree, refuse } = decideRefund($API.merchant.supermarket)
 
@@ -133,19 +100,9 @@ export function supermarketDesk({ shopId, businessId }: Seller) {
     decisions: [refuse, agree],
     linesOf: ({ shopSupermarketOrderGoodsList }) => shopSupermarketOrderGoodsList,
     read: ({ totalRealPrice }) => ({ income: priceTag(totalRealPrice, '￥') }),
-    open: order => openOrderOf(SOLD, order),
+    open: openSold,
     openRefund: refund => openOrder(refund, '/pages/sellerManage/supermarket/orderlist/tklists'),
   })
-}
-
-/** An order that was handed out just now. */
-export async function openSold(shopId: Numeric, orderId: Numeric) {
-  const isStillHere = fromHere()
-  const order = await findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, orderStatus: '50' }), orderId)
-  if (!order)
-    toast('没有相关订单')
-  else if (isStillHere())
-    openOrderOf(SOLD, order)
 }
 
 /** Decided on the desk; the review only shows. */

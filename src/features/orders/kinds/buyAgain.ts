@@ -1,0 +1,33 @@
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { MallOrder, OrderLine } from '@/records/orders'
+import { intoCart } from '@/features/goods/intoCart'
+import { oneAtATime } from '@/kit/oneAtATime'
+import { say } from '@/platform/feedback'
+import { untilSeen } from '@/platform/finger'
+import { fromHere } from '@/shell/stack'
+
+/** Puts what was bought at an e-commerce shop into the cart, and leads there. */
+const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = []) => {
+  const isStillHere = fromHere()
+  await intoCart(lines.map(({ goodsId }) => goodsId), () => $API.cart.addCartList.http(lines.map(line => ({
+    sellBusinessUserId: line.goodsSource,
+    goodsId: line.goodsId,
+    goodsSpecDetailsValue: line.goodsSpecItem,
+    goodsUrl: line.goodsImg,
+    number: line.goodsNum,
+    shopChannelId: line.channelId,
+    shopId,
+    type: 1,
+  }))))
+  if (isStillHere())
+    $navigateToPage('/pages/mine/cart/index')
+  // The cart is still to come: a further tap would fill it a second time.
+  await untilSeen()
+})
+
+/** The lines of an order once more, unless their shop is gone. */
+export const buy = (order: MallOrder, lines?: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : say('该店铺已注销')
+
+export const againBuy: OrderAction<MallOrder> = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
+/** On the order's own screen, which says so when the shop is gone. */
+export const againBuyOpened: OrderAction<MallOrder> = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }

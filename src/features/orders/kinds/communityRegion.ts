@@ -1,0 +1,38 @@
+import type { OrderKind } from '@/features/orders/order-list/orderKind'
+import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { RegionalOrder } from '@/records/community'
+import type { Numeric } from '@/records/user'
+import { priceTag } from '@/app/money'
+import { goodsLine } from '@/features/orders/lineTexts'
+import { tellDone } from './actions'
+
+const mateOrder: OrderAction<RegionalOrder> = {
+  name: '已配货',
+  async change({ id }) {
+    await $API.community.manage.mateOrder.http({ id })
+    void tellDone()
+  },
+}
+
+/** The orders of a whole city, for whoever supplies its stores. */
+export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
+  return {
+    isDesk: true,
+    tabs: ([['全部', ''], ['待配货', '10'], ['配货中', '20'], ['待自提', '31'], ['已核销', '50']]).map(([name, orderStatus]) => ({
+      name,
+      load: page => $API.community.manage.orderList.http({ ...page, orderStatus, cityId }),
+    })),
+    read({ buyerName, shopTep, orderNoText, orderStatus, mateTime, shopPredictPrice, communityShopOrderGoods = [] }) {
+      const isAwaited = Number(orderStatus) === 30 && !mateTime
+      return {
+        heading: buyerName,
+        reach: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
+        state: orderNoText,
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `X${line.goodsNum}` })),
+        ...isAwaited && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },
+        actions: isAwaited ? [mateOrder] : [],
+      }
+    },
+    open: () => {},
+  }
+}

@@ -1,0 +1,44 @@
+import type { Paging } from '@/records/common'
+import type { StoreOrder } from '@/records/orders'
+import type { Numeric } from '@/records/user'
+import { sameId } from '@/app/api/readers'
+import { timeText } from '@/app/time'
+import { handover } from '@/kit/handover'
+import { toast } from '@/platform/feedback'
+import { fromHere } from '@/shell/stack'
+
+// One order at a convenience store. The server gives it only among others, so a list hands its own record on.
+
+export const bldshoplist = handover<StoreOrder>('bldshoplist')
+function open(screen: string, order: StoreOrder) {
+  bldshoplist.give(order)
+  $navigateToPage(screen)
+}
+export const openBought = (order: StoreOrder) => open('/pages/mine/order/bldshop/detail', order)
+export const openSold = (order: StoreOrder) => open('/pages/sellerManage/supermarket/orderlist/details', order)
+
+async function findOrder(list: (page: Paging) => Promise<{ datas?: StoreOrder[] }>, orderId: Numeric) {
+  for (let page = 1; ; page++) {
+    const { datas = [] } = await list({ page, pageSize: 50 })
+    const order = datas.find(({ id }) => sameId(id, orderId))
+    if (order || !datas.length)
+      return order
+  }
+}
+
+/** The order as it is by now, for its buyer and for its store. */
+export const boughtOrder = ({ id }: StoreOrder) => findOrder(page => $API.supermarket.bldorderBuyList.http({ ...page, orderStatus: '' }), id)
+export function soldOrder(shopId: Numeric, { id, createTime }: StoreOrder) {
+  const date = timeText(createTime, 'YMD').slice(0, 7)
+  return findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, date }), id)
+}
+
+/** Opens an order that was handed out just now. */
+export async function openRedeemed(shopId: Numeric, orderId: Numeric) {
+  const isStillHere = fromHere()
+  const order = await findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, orderStatus: '50' }), orderId)
+  if (!order)
+    toast('没有相关订单')
+  else if (isStillHere())
+    openSold(order)
+}

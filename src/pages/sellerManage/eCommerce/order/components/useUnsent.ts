@@ -41,6 +41,6 @@ export function useUnsent(handed?: MallOrder) {
       await renew()
       return parcels.value.some(parcel => parcel.courierNumber === courierNumber && holds(parcel, commaList(orderGoodsIds)))
     },
-    leave: (parcel: SentParcel) => void (sent.value = [...sent.value, parcel]),
+    noteSent: (parcel: SentParcel) => void (sent.value = [...sent.value, parcel]),
   }
 }

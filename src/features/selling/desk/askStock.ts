@@ -1,20 +1,16 @@
 import type { Numeric } from '@/records/user'
 import { askText } from '@/kit/sheets/askText'
 
-function check(text: string) {
-  if (/^-|^0*$/.test(text))
-    return '补库存需要大于0'
-  return /^\d+$/.test(text) ? undefined : '库存格式有误'
-}
+const wrongCount = (text: string) => /^\d+$/.test(text) ? undefined : '库存格式有误'
+const wrongIncrease = (text: string) => /^-|^0*$/.test(text) ? '补库存需要大于0' : wrongCount(text)
 
-/** How many pieces there are from now on; nothing typed is none. */
-export async function askNewStock(now: Numeric = 0) {
-  const text = await askText({ title: '补库存', pl: '增加库存数量', text: now, maxLength: 4, inputmode: 'numeric', check: text => /^\d+$/.test(text) ? undefined : '库存格式有误' })
+async function askCount(question: { title: string, text?: Numeric, emptyTip?: string, check: (text: string) => string | undefined }) {
+  const text = await askText({ pl: '增加库存数量', maxLength: 4, inputmode: 'numeric', ...question })
   return text === undefined ? undefined : Number(text)
 }
+
+/** How many pieces there are from now on; nothing typed is none. Undefined when nobody says. */
+export const askStock = (now: Numeric = 0) => askCount({ title: '补库存', text: now, check: wrongCount })
 
 /** How many pieces have come in; undefined when nobody says. */
-export async function askStock(title: string) {
-  const text = await askText({ title, pl: '增加库存数量', maxLength: 4, inputmode: 'numeric', emptyTip: check(''), check })
-  return text === undefined ? undefined : Number(text)
-}
+export const askRestock = (title: string) => askCount({ title, emptyTip: wrongIncrease(''), check: wrongIncrease })

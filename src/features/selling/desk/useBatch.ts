@@ -8,7 +8,7 @@ import { oneAtATime } from '@/kit/oneAtATime'
 import { useBackGuard } from '@/kit/useBackGuard'
 import { useChoice } from '@/kit/useChoice'
 import { say, toast } from '@/platform/feedback'
-import { askStock } from './askStock'
+import { askRestock } from './askStock'
 import { BATCHES } from './batches'
 
 /** One action for many goods of a list: they are chosen first, also under several categories, and loaded anew afterwards. */
@@ -33,7 +33,7 @@ export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, ref
     const { question, run, done } = BATCHES[batch.value!]
     if (question)
       await $toolTipBox(question)
-    const count = question ? 0 : await askStock('批量补库存')
+    const count = question ? 0 : await askRestock('批量补库存')
     if (count === undefined)
       return
     const send = async () => run(goods, ids, count)

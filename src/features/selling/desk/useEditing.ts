@@ -1,0 +1,49 @@
+import type { GoodsOffice } from '@/features/selling/goodsOffice'
+import type { Shelf } from '@/features/shops/useShelf'
+import { say } from '@/platform/feedback'
+
+export const NEEDS_OTHERS = '还没有分类，请联系管理员添加'
+
+/**
+ * The ways from a desk to where its categories and goods are edited, and back. Goods lie in categories: where there are
+ * none, somebody is asked for them first.
+ */
+export function useEditing({ screens, categories }: GoodsOffice, { oneLevel, goodsList, reload }: Shelf, browse: () => void) {
+  /** Who may not make any needs a colleague, and isn't sent where there is nothing to do. */
+  const mayBegin = !!screens.categories && categories.mayAdd !== false
+
+  async function load() {
+    await reload()
+    if (!oneLevel.value.length && !goodsList.failed.value && mayBegin)
+      await addCategory()
+  }
+  onLoad(load)
+
+  async function editCategories() {
+    await $askPage(screens.categories!)
+    await load()
+  }
+  async function addCategory() {
+    await $toolTipBox({ content: '请先添加您的分类' })
+    browse()
+    await editCategories()
+  }
+
+  /** Whoever keeps categories may have changed them on the way, and a goods may be saved or restocked although nobody has heard of it. */
+  async function edit(screen: string) {
+    if (!await $askPage<true>(screen))
+      return goodsList.refresh()
+    await (screens.categories ? load() : goodsList.first())
+  }
+  /** That there are no categories is known only once they have loaded. */
+  function add() {
+    if (oneLevel.value.length)
+      return edit(screens.newGoods)
+    if (goodsList.empty.value)
+      return mayBegin ? addCategory() : say(NEEDS_OTHERS)
+    if (goodsList.failed.value)
+      return load()
+  }
+
+  return { mayBegin, editCategories, edit, add }
+}

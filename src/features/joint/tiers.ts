@@ -1,6 +1,3 @@
-/** The seats of a business unit by their number. */
-export const roleList: Record<string, string | undefined> = { 1: '管理', 2: '服务', 3: '销售', 4: '运营总监' }
-
 interface Tier {
   bgImg: string
   vipIcon?: string

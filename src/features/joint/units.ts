@@ -2,6 +2,9 @@ import type { BusinessUnit } from '@/records/projects'
 import { sameId } from '@/app/api/readers'
 import { handover } from '@/kit/handover'
 
+/** The seats of a business unit by their number. */
+export const roleList: Record<string, string | undefined> = { 1: '管理', 2: '服务', 3: '销售', 4: '运营总监' }
+
 export type Seat = BusinessUnit['users'][0]
 
 /** Who sits there; nobody, where the seat is free. */

@@ -61,6 +61,19 @@ it('a back press in the middle cancels: no further part goes up, and the late re
   expect(asked(world)).toHaveLength(2)
 })
 
+it('a call for service that comes meanwhile asks before it takes the screen away', async () => {
+  const { world, events, choose } = await openUploader()
+  const [{ id }] = world.users
+  await expect.poll(() => world.phones.some(({ userId }) => userId === id)).toBe(true)
+  const letGo = world.hold('/file/file/partUpload')
+  choose(file(SLICE + 1))
+  await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
+  world.push(id, { type: 'callout' })
+  await page.getByRole('alertdialog').getByRole('button', { name: '继续编辑' }).click()
+  letGo()
+  await expect.poll(() => events.at(-1)).toHaveLength(1)
+})
+
 it('an interrupted part is sent again, but not without end', async () => {
   // The pauses are a hundred times shorter, the minute that a transfer may take isn't.
   const later = setTimeout

@@ -1,7 +1,7 @@
 import type { ChosenFile } from '@/platform/files'
 import { shallowReactive, watch } from 'vue'
 import { reloadUser } from '@/app/person'
-import { beginAct } from '@/app/unsaved'
+import { beginAct, holdUnsaved } from '@/app/unsaved'
 import { toast } from '@/platform/feedback'
 import { chooseImages, chooseVideo, readFile } from '@/platform/files'
 import { RefusedFile, storeFile } from './storeFile'
@@ -52,6 +52,8 @@ export function useUpload(host: Host) {
   const state = shallowReactive(idle())
   let attempt = new AbortController()
   let hasChosen = false
+  // Minutes of a film's way up are lost with the screen.
+  holdUnsaved(() => state.filesList.length)
 
   /** Cancels whatever is under way. */
   function initData() {

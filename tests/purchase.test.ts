@@ -22,9 +22,9 @@ it('from the home tab to the parcel: choose one thing, pay it, follow it and rec
   await screen().getByRole('dialog').getByRole('button', { name: '立即购买' }).click()
   await go('pages/buyGoods/goods/order')
 
-  await row('请先选择地址').first().click()
+  await row('浙江省').click()
   await go('pages/mine/set/address/list')
-  await screen().getByText('浙江省').first().click()
+  await row('滨江区').click()
   await go('pages/buyGoods/goods/order')
   await payButton().click()
   await payCash()

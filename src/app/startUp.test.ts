@@ -6,7 +6,7 @@ import { page } from 'vitest/browser'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
 
-it('what an earlier run left is checked: a half session, an address and a skin that are no more', async () => {
+it('what an earlier run left is checked: a half session, an address that another phone has replaced, a skin that is no more', async () => {
   const world = createWorld()
   const { user, token } = world.signIn()
   await visit('/pages/tabbar/local', { stored: { VLM_USER_TOKEN: token, VLM_USER_INFO: { ...user, mobile: '' }, VLM_SKIN: skin('中国红'), lang: 'en-US' } })
@@ -15,7 +15,8 @@ it('what an earlier run left is checked: a half session, an address and a skin t
   expect(JSON.parse(localStorage.lang)).toBe('zh-CN')
 
   await visit('/pages/tabbar/local', { world, stored: { VLM_USER_TOKEN: token, VLM_USER_INFO: user, VLM_DEFAULT_RECEIVE_ADDRESS: { id: 99999 }, VLM_SKIN: skin('旧皮肤') } })
-  await expect.poll(() => $store.sysConfig.getReceiveAddress).toEqual({})
+  const usual = world.addresses.find(({ userId, isDefault }) => userId === user.id && isDefault)!
+  await expect.poll(() => $store.sysConfig.getReceiveAddress.id).toBe(usual.id)
   expect($store.sysConfig.getSkin.name).toBe('科技蓝')
 })
 

@@ -13,8 +13,8 @@ import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
 import { fetchTabs, stack, switchTab, top } from '@/shell/stack'
+import { readAddressBook } from './addressBook'
 import { UNANSWERED } from './api/http'
-import { sameId } from './api/readers'
 import { dialogs } from './dialogs'
 import { reloadUser } from './person'
 import { isWorkUnsaved } from './unsaved'
@@ -73,25 +73,10 @@ function watchLeftWork() {
   }, CLOSED))
 }
 
-/** A default address that the server no longer has is forgotten. */
-async function checkDefaultAddress() {
-  if (!isBound())
-    return
-  const stored = $store.sysConfig.getDefaultReceiveAddress
-  const list = await $API.address.getAddressList.http() ?? []
-  // Meanwhile the person may have chosen another one in the address book.
-  if ($store.sysConfig.getDefaultReceiveAddress === stored && !list.some(({ id }) => sameId(id, stored.id)))
-    $store.sysConfig.updateDefaultReceiveAddress()
-}
-
-/** The server knows a person's default address: whoever signs in on another phone finds it there, too. */
-async function takeDefaultAddress() {
-  if (!isBound())
-    return
-  const list = await $API.address.getAddressList.http() ?? []
-  const usual = list.find(({ isDefault }) => Number(isDefault) === 1)
-  if (usual && !$store.sysConfig.getDefaultReceiveAddress.id)
-    $store.sysConfig.updateDefaultReceiveAddress(usual)
+/** The server knows where a person's orders go: whoever signs in here, or has changed it on another phone, finds it so. */
+async function readDefaultAddress() {
+  if (isBound())
+    await readAddressBook()
 }
 
 function rematchSkin() {
@@ -151,8 +136,7 @@ export async function startUp() {
   stops.push(watchNetwork())
   prepareCarrierLogin().then(() => $store.sysConfig.updatePreLoginState(true), () => $store.sysConfig.updatePreLoginState(false))
   stops.push(watchTyping(), watchLeftWork(), listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
-  void quietly(checkDefaultAddress())
-  stops.push(watch(() => $store.user.getSession, () => quietly(takeDefaultAddress())))
+  stops.push(watch(() => $store.user.getSession, () => quietly(readDefaultAddress()), { immediate: true }))
 
   const steps = [
     quietly(pushClientId().then($store.sysConfig.updatePushClientId)),

@@ -1,4 +1,4 @@
-import { isSame } from './isSame'
+import { isSame } from '@/app/isSame'
 
 /**
  * What is to be saved of a record that others may have saved meanwhile: every field that still is as it `was` is taken

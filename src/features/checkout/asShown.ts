@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import type { CheckoutKind, Price } from './checkoutKind'
-import { readAddressBook } from '@/features/places/addressBook'
+import { readAddressBook } from '@/app/addressBook'
 import { say } from '@/platform/feedback'
 import { stillCosts } from './stillCosts'
 

@@ -347,6 +347,7 @@ it('a price that the server leaves out is said to be missing, and asked for agai
 
 it('an order goes to the address that was priced', async () => {
   const [home, office] = world.addresses
+  home.isDefault = 0
   const { asked } = await checkOut('specialty', { address: null })
   await expect.element(payButton()).toBeDisabled()
   expect(screen().getByText('请先选择地址').elements()).toHaveLength(3)

@@ -84,12 +84,13 @@ it('books what was chosen, for what was shown', async () => {
 })
 
 it('says what is missing, and books nothing for a place that the map doesn\'t know; without cash due it is booked at once', async () => {
+  const [home, office] = world.addresses
+  home.isDefault = 0
   await checkOut({ address: null })
   await deduct('使用余额')
   await due('0.00')
   await book().click()
   await tells('请选择地址')
-  const [home, office] = world.addresses
   home.addressDetail = '火星'
   $store.sysConfig.updateChooseReceiveAddress({ ...home })
   await book().click()

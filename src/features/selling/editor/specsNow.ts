@@ -2,8 +2,8 @@ import type { Matrix } from './spec-matrix/matrix'
 import type { SellerSpec } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
+import { isSame } from '@/app/isSame'
 import { asNow } from '@/kit/asNow'
-import { isSame } from '@/kit/isSame'
 import { SPEC_PRICES } from './priceRules'
 
 /**

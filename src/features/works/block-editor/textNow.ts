@@ -1,6 +1,6 @@
 import type { ImgTextBlock } from '@/records/blocks'
+import { isSame } from '@/app/isSame'
 import { asNow } from '@/kit/asNow'
-import { isSame } from '@/kit/isSame'
 
 /**
  * What is to be saved of a text that a colleague may have saved meanwhile: blocks that nobody has touched here are as

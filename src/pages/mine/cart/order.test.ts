@@ -178,6 +178,7 @@ it('what the map doesn\'t know is neither priced nor ordered', async () => {
 })
 
 it.each([MALL, STORE])('without an address nothing is ordered: $at', async (kind) => {
+  world.addresses[0].isDefault = 0
   await checkOut(kind, { address: null })
   await payButton().click()
   await tells('请先选择地址')

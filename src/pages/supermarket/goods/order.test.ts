@@ -33,6 +33,7 @@ const mode = (name: string) => screen().getByRole('radio', { name })
 const freight = () => screen().getByText('配送金额').element().parentElement!.textContent
 
 it('goods to be fetched are priced at once, and ordered as soon as there is an address', async () => {
+  world.addresses[0].isDefault = 0
   const choice = await checkOut({ address: null })
   await due('12')
   await expect.element(screen().getByText('仓库后门')).toBeVisible()
@@ -81,6 +82,7 @@ it('goods to be brought are priced for the address as it is by then', async () =
 })
 
 it('a delivery shows no amounts until it has a place to go to', async () => {
+  world.addresses[0].isDefault = 0
   await checkOut({ address: null, fee: 0 })
   await due('12')
   await mode('配送').click()

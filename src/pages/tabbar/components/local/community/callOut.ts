@@ -1,4 +1,4 @@
-import { readAddressBook } from '@/features/places/addressBook'
+import { readAddressBook } from '@/app/addressBook'
 import { receiveAddress } from '@/features/places/pickAddress'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { fromHere } from '@/shell/stack'

@@ -2,11 +2,11 @@ import type { Block, Media, Named } from '@/records/common'
 import type { EditedService, ServiceType } from '@/records/seller'
 import type { ServiceCategory } from '@/records/services'
 import { commaList, jsonList, sameId } from '@/app/api/readers'
+import { isSame } from '@/app/isSame'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
 import { asNow } from '@/kit/asNow'
 import { firstUnmet } from '@/kit/firstUnmet'
-import { isSame } from '@/kit/isSame'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
 export const newType = (): ServiceType => ({ name: '', price: '', buckleProfit: '' })

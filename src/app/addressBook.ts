@@ -1,6 +1,6 @@
 import type { ReceiveAddress } from '@/records/user'
-import { sameId } from '@/app/api/readers'
-import { isSame } from '@/kit/isSame'
+import { sameId } from './api/readers'
+import { isSame } from './isSame'
 
 /** The addresses in use stay those of the book, also after an entry was changed or deleted. */
 function reconcile(entries: ReceiveAddress[]) {

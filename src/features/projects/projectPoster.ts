@@ -1,7 +1,7 @@
 import type { PosterFacts } from '@/features/sharing/sharePoster'
 import type { Project } from '@/records/projects'
 import { commaList } from '@/app/api/readers'
-import { cheapest } from '@/features/goods/goods-detail/goods'
+import { cheapest } from '@/features/goods/cheapest'
 import { goodsPoster } from '@/features/sharing/goodsPoster'
 
 /** Recommends a project by the cheapest of its specs. */

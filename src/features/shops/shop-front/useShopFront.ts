@@ -1,7 +1,7 @@
 import type { Page } from '@/records/common'
 import type { ShelfGoods } from '@/records/goods'
 import { ref, shallowRef, watch } from 'vue'
-import { byPrice } from '@/features/goods/goods-detail/goods'
+import { byPrice } from '@/features/goods/cheapest'
 import { useFollow } from '@/features/people/useFollow'
 import { contentPoster } from '@/features/sharing/contentPoster'
 import { sharePoster } from '@/features/sharing/sharePoster'

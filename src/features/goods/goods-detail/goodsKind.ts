@@ -3,7 +3,6 @@ import type { BlocksText, Joined, MediaText } from '@/records/common'
 import type { FreightRule, Shop, Spec } from '@/records/goods'
 import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
-import { money } from '@/app/money'
 
 /** A goods as the detail screen shows it, whatever its kind calls the fields. */
 export interface DetailGoods {
@@ -37,7 +36,3 @@ export interface GoodsKind<Found> {
   isRecorded?: boolean
   checkout: string
 }
-
-/** The cheapest first; equal prices keep their order. */
-export const byPrice = <Priced extends Pick<Spec, 'price'>>(specs: Priced[]) => [...specs].sort((one, other) => money(one.price).compare(other.price))
-export const cheapest = <Priced extends Pick<Spec, 'price'>>(specs: Priced[]) => byPrice(specs)[0]

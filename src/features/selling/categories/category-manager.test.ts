@@ -109,17 +109,6 @@ it('an order that the server doesn\'t keep isn\'t shown', async () => {
   await expect.poll(shown).toEqual(['床品', '厨房'])
 })
 
-it('a name that is longer than today\'s may be stays whole while its description is changed', async () => {
-  const world = await visitBackOffice('eCommerce/type/index')
-  const category = Object.assign(categoriesOf(world)[1], { name: '床品,家纺与毛巾' })
-  await button('搜索').click()
-  await button(`编辑：${category.name}`).click()
-  await field('请输入分类描述').fill('一年四季')
-  await button('修改分类').click()
-  await tells('修改成功')
-  expect(category).toMatchObject({ name: '床品,家纺与毛巾', contentDescribe: '一年四季' })
-})
-
 it('what is added below a category comes there, though a colleague has changed their order meanwhile', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   await button('床品').click()

@@ -113,6 +113,20 @@ it('after a refusal the sheet shows what others have left and what it costs by n
   await expect.element(button('购物车，2件商品')).toBeInTheDocument()
 })
 
+it('whoever buys while the cart is still being filled isn\'t kept from it', async () => {
+  const { world } = await look('mall', [[30, 5]])
+  const letGo = world.hold('/app/region/appRegionGoodsCart/addCart')
+  await button('加入购物车').click()
+  await action().click()
+  pressBack()
+  await expect.element(sheet()).not.toBeInTheDocument()
+  await button('立即购买').click()
+  await expect.element(action()).toBeEnabled()
+  letGo()
+  await expect.element(page.getByText('购物车+1')).toBeVisible()
+  await expect.element(sheet()).toBeVisible()
+})
+
 it('a goods that is no longer on sale says so', async () => {
   const { world } = await look('area', [[30, 5]])
   await button('店铺').click()

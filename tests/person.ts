@@ -9,6 +9,9 @@ export const button = (name: string | RegExp) => screen().getByRole('button', { 
 export const tab = (name: string | RegExp) => screen().getByRole('tab', { name, exact: true })
 export const field = (placeholder: string) => screen().getByPlaceholder(placeholder)
 export const sheet = (title?: string | RegExp) => screen().getByRole('dialog', { name: title })
+/** What the app asks or has to say, whatever screen lies below. */
+export const dialog = page.getByRole('alertdialog')
+export const answer = (name?: string) => dialog.getByRole('button', { name, exact: true }).click()
 /** A line to tap, by a part of what stands in it. */
 export const row = (text: string | RegExp) => button(new RegExp(text))
 

@@ -1,12 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, row, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
-const dialog = page.getByRole('alertdialog')
 const RIGHTS = ['store:add', 'address:add', 'shop:store:add', 'shop:self:add'].map(code => ({ code }))
 
 /** In the first person's shop of a type, with all rights or fewer. */
@@ -31,7 +29,7 @@ it('a shop\'s profile is saved only once it has loaded, and asks before what was
   await field('请输入店铺介绍').fill('只卖 好用的，\n不卖贵的😀')
   await expect.element(field('请输入店铺介绍')).toHaveValue('只卖好用的，不卖贵的')
   pressBack()
-  await dialog.getByRole('button', { name: '继续编辑' }).click()
+  await answer('继续编辑')
   await button('保存').click()
   await tells('店铺信息已更新')
   expect(shop.businessInfo).toBe('只卖好用的，不卖贵的')
@@ -124,7 +122,7 @@ it('a store\'s first rules are added once, and changed from then on; hours run f
   await wheel().click()
   await button('确定').click()
   await expect.element(dialog).toHaveTextContent('时间段有误：09:00-00:00')
-  await dialog.getByRole('button').click()
+  await answer()
   await button('保存').click()
   await expect.element(row('00:00-00:00')).toBeVisible()
   await button('商家配送保存').click()

@@ -1,10 +1,8 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, me, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, me, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-
-const confirm = (name: string) => page.getByRole('alertdialog').getByRole('button', { name, exact: true }).click()
 
 it('money goes only to the person whose number stands in the field, and a lost answer is told before it is sent again', async () => {
   const world = createWorld()
@@ -31,13 +29,13 @@ it('money goes only to the person whose number stands in the field, and a lost a
   await screen().getByPlaceholder('请输入消费金充值金额').fill('50')
   world.fault('/app/data/appDataRecharge/submit', { lost: true, carriedOut: true })
   await button('充值').click()
-  await confirm('充值')
+  await answer('充值')
   await expect.poll(() => second.wallet.use).toBe(held + 5000)
   await expect.element(button('充值')).toBeEnabled()
   await button('充值').click()
-  await confirm('充值')
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('可能已经成功')
-  await confirm('取消')
+  await answer('充值')
+  await expect.element(dialog).toHaveTextContent('可能已经成功')
+  await answer('取消')
   expect(second.wallet.use).toBe(held + 5000)
 })
 
@@ -72,7 +70,7 @@ it('what another manager has decided meanwhile leaves the queue, and the other m
   await rejects.last().click()
   Object.assign(first, { state: 2 })
   await button('确定').click()
-  await confirm('确认')
+  await answer('确认')
   await expect.poll(() => rejects.elements().length).toBe(1)
   await expect.element(rejects).toBeChecked()
   await button('确定').click()
@@ -91,12 +89,12 @@ it('whoever renames a channel that has just got another name hears of it first',
   // Enough new ones to move it to the next page.
   world.channels.unshift(...Array.from({ length: 10 }, (_, index) => ({ id: world.nextId(), userId: me(world).id, name: `新渠道${index}` })))
   await button('修改并保存').click()
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('“云南合作渠道”刚被改名为“滇池渠道”，仍要改为“西南渠道”？')
-  await confirm('取消')
+  await expect.element(dialog).toHaveTextContent('“云南合作渠道”刚被改名为“滇池渠道”，仍要改为“西南渠道”？')
+  await answer('取消')
   await expect.element(field('请输入渠道名称')).toHaveValue('西南渠道')
   expect(channel.name).toBe('滇池渠道')
   await button('修改并保存').click()
-  await confirm('修改')
+  await answer('修改')
   await expect.poll(() => channel.name).toBe('西南渠道')
 })
 

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, person, tells } from '@tests/person'
+import { answer, button, dialog, me, person, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -24,8 +24,8 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   // What was typed is there still, and so is what somebody has called it meanwhile.
   unit.name = '另一部手机起的名字'
   await page.getByRole('button', { name: '保存' }).click()
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('刚被改名为“另一部手机起的名字”')
-  await page.getByRole('alertdialog').getByRole('button', { name: '修改' }).click()
+  await expect.element(dialog).toHaveTextContent('刚被改名为“另一部手机起的名字”')
+  await answer('修改')
   await expect.element(screen().getByRole('heading', { name: '新名字' })).toBeVisible()
   expect(unit.name).toBe('新名字')
 
@@ -43,7 +43,7 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   await at('member')
   await expect.element(screen()).toHaveTextContent('加入事业部')
   await button('踢出该成员').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '踢出' }).click()
+  await answer('踢出')
   await tells('成员已踢出')
   expect(unit.seats.some(({ userId }) => userId === guest.id)).toBe(false)
   await at('more')

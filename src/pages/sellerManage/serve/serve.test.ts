@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, me, row, tab, tells } from '@tests/person'
+import { answer, button, field, me, row, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -31,7 +31,7 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   await field.fill('88.567')
   world.fault('/app/shopSerB/shopSerBHallOrdersQuote', { code: 500, msg: '系统繁忙' })
   await send.click()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await expect.element(field).toHaveValue('88.56')
   world.fault('/app/ShopSerC/serCHallOrderInfo', { lost: true })
   await send.click()
@@ -52,7 +52,7 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   order.state = 2
   await send.click()
   await tells('该需求已不能报价')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await expect.element(field).not.toBeInTheDocument()
   await expect.element(screen().getByRole('article')).not.toBeInTheDocument()
 

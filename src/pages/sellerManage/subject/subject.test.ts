@@ -1,15 +1,12 @@
 import { MENU } from '@sandbox/selling/menu.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, me, person, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, me, person, tab, tells } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const SUBJECT = 'pages/sellerManage/subject'
 const stored = { VLM_SELLER: { businessId: 4002, staffId: 0, type: 0 } }
-const dialog = page.getByRole('alertdialog')
-const answer = (name: string) => dialog.getByRole('button', { name, exact: true }).click()
 
 it('what one company lets somebody do holds in no other, and only owners see the money', async () => {
   const world = createWorld()

@@ -1,14 +1,13 @@
 import { createWorld } from '@sandbox/world'
 import { endApp, route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { button, me, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, me, row, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const LIST = '/pages/community/manage/goods/list'
 const CITY = 330100
 const figure = (name: string) => screen().getByRole('textbox', { name }).first()
-const dialog = () => page.getByRole('alertdialog')
 
 it('a regional goods is made, checked by its price rules, and then offered to the stores of the city', async () => {
   const world = createWorld()
@@ -33,12 +32,12 @@ it('a regional goods is made, checked by its price rules, and then offered to th
     await figure(name).fill(value)
   await button('保存').click()
   // Named before the price, which is too low as well.
-  await expect.element(dialog()).toHaveTextContent('请填写佣金')
-  await dialog().getByRole('button').click()
+  await expect.element(dialog).toHaveTextContent('请填写佣金')
+  await answer()
   await figure('带货佣金').fill('0.4')
   await button('保存').click()
-  await expect.element(dialog()).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
-  await dialog().getByRole('button').click()
+  await expect.element(dialog).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
+  await answer()
   await figure('售价').fill('10.5')
   await button('保存').click()
   await tells('保存成功')

@@ -3,7 +3,7 @@ import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { button, field, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, row, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -11,7 +11,6 @@ import { pressBack } from '@/shell/backPress'
 const ROOT = 'pages/community/manage/sequence'
 const CITY = 330100
 const at = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
-const dialog = () => page.getByRole('alertdialog')
 
 let world: World
 beforeEach(() => {
@@ -56,7 +55,7 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await figure('供应结算价', 0).fill('2')
   await figure('接龙特惠价', 0).fill('3.456')
   await complains('商品2未完善')
-  await dialog().getByRole('button').click()
+  await answer()
   await figure('供应结算价', 1).fill('1')
   await figure('接龙特惠价', 1).fill('1.5')
   // Its answer is lost: it isn't there twice unless somebody wants that.
@@ -65,10 +64,10 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await expect.poll(() => world.chains.length).toBe(5)
   await expect.element(button('保存')).toBeEnabled()
   await button('保存').click()
-  await expect.element(dialog()).toHaveTextContent('可能已经成功')
-  await dialog().getByRole('button', { name: '取消' }).click()
+  await expect.element(dialog).toHaveTextContent('可能已经成功')
+  await answer('取消')
   pressBack()
-  await dialog().getByRole('button', { name: '离开' }).click()
+  await answer('离开')
   await at('list')
 
   const buyer = asking(world, '13800000005')
@@ -88,7 +87,7 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await tab('2.接龙商品').click()
   await button(`移除：${goods[0].name}`).click()
   await button('保存').click()
-  await expect.element(dialog()).toHaveTextContent('已有邻居下单')
+  await expect.element(dialog).toHaveTextContent('已有邻居下单')
 })
 
 it('what was taken offline before it began is out of the neighbours\' sight until it is back', async () => {

@@ -1,9 +1,8 @@
 import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, sheet, tab, tells } from '@tests/person'
+import { answer, button, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const ROOT = 'pages/operateCenter/community/goods'
 const at = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
@@ -69,7 +68,7 @@ it('goods taken though nobody heard of it don\'t come in twice, also when others
   await expect.poll(stock).toEqual([milk + 5, eggs + 5])
   await button(`移除：${names[1]}`).click()
   await button('(已选1) 确认添加').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  await answer('取消')
   expect(stock()).toEqual([milk + 5, eggs + 5])
 })
 

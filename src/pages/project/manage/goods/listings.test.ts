@@ -2,14 +2,13 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
 import { picture, willChoose } from '@tests/files'
-import { button, field, row, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, row, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const LIST = 'pages/project/manage/goods/list'
 const EDITOR = 'pages/project/manage/goods/editGoods/index'
 const figure = (name: string | RegExp) => screen().getByRole('textbox', { name }).first()
-const dialog = () => page.getByRole('alertdialog')
 
 async function beginSpecs(...values: string[]) {
   await tab('3.规格价格').click()
@@ -60,8 +59,8 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   for (const [name, value] of [['供应结算价', '20000'], ['售价', '30000'], ['库存数量', '3'], ['预付定金', '9999.99']])
     await figure(name).fill(value)
   await button('保存至待上架').click()
-  await expect.element(dialog()).toHaveTextContent('规模:一间店（预付定金最小为10000.00元）')
-  await dialog().getByRole('button').click()
+  await expect.element(dialog).toHaveTextContent('规模:一间店（预付定金最小为10000.00元）')
+  await answer()
   await figure('预付定金').fill('10000')
   await screen().getByRole('heading', { name: /规格2/ }).click()
   // What the first one holds is now in both.
@@ -74,7 +73,7 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   save.click()
   setTimeout(() => save.click(), 150)
   // It may be there all the same.
-  await dialog().getByRole('button', { name: '仍要提交' }).click()
+  await answer('仍要提交')
   await tells('保存成功')
   await expect.poll(route).toBe(LIST)
   const found = world.offSale.filter(({ name }) => name === '木工小店 联营')

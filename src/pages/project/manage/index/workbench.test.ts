@@ -2,9 +2,8 @@ import { PARTY_MENU } from '@sandbox/projects/menu.seed'
 import { tellParty } from '@sandbox/projects/party'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, person, tells } from '@tests/person'
+import { button, dialog, field, person, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const HOME = 'pages/project/manage/index/index'
 const COMPANY = 9505
@@ -18,7 +17,7 @@ it('who may only redeem finds that, is told so of the rest, and nothing else is 
   await visit(`/${HOME}`, { world, signedIn: mobile })
   await button('待发货订单').click()
   await tells('您没有订单权限')
-  expect(page.getByRole('alertdialog').elements()).toEqual([])
+  expect(dialog.elements()).toEqual([])
   expect([screen().getByText('数据概况').elements(), button('消息').elements()]).toEqual([[], []])
   await button(/扫一扫/).click()
   await expect.poll(route).toBe('pages/project/manage/verification/index')

@@ -1,9 +1,8 @@
 import type { Order } from '@sandbox/orders/orders'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, sheet, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 /** The first person's project party. */
 const PARTY = 8505
@@ -20,8 +19,6 @@ const waiting = (status: number) => world.orders.filter(order => order.status ==
 const open = (screen: string) => visit(`/${PAGES}/${screen}?projectSquareId=${PARTY}`, { world, signedIn: true })
 const opens = (screen: string) => expect.poll(route).toBe(`${PAGES}/${screen}`)
 const cards = () => screen().getByRole('article')
-const dialog = () => page.getByRole('alertdialog')
-const confirm = (name: string) => dialog().getByRole('button', { name, exact: true }).click()
 
 async function find(text: string) {
   await screen().getByPlaceholder(/^请输入(核销码\/)?手机号/).fill(text)
@@ -37,7 +34,7 @@ it('the rest is confirmed once, for whoever gives a number; though the answer wa
   await find(order.receiver.mobile)
   world.fault('/app/project/projectOrder/paymentOrder', { lost: true, carriedOut: true })
   await button('确认补款').click()
-  await confirm('核销')
+  await answer('核销')
   await expect.element(cards().getByText('已完成')).toBeVisible()
   expect([order.status, button('确认补款').elements()]).toEqual([60, []])
 })
@@ -47,7 +44,7 @@ it('a project is used against its code, found by phone or typed, and never a sec
   await open('verification/lists')
   await find(found.receiver.mobile)
   await button('扫码核销').click()
-  await confirm('核销')
+  await answer('核销')
   await opens('verification/success')
   await expect.element(screen().getByText(found.lines[0].name)).toBeVisible()
   expect(found.status).toBe(60)
@@ -61,7 +58,7 @@ it('a project is used against its code, found by phone or typed, and never a sec
   await button('手动核销').click()
   await field('请输入条形码').fill(found.pickupCode!)
   await button('核销').click()
-  await confirm('核销')
+  await answer('核销')
   await tells('该订单不在待核销状态')
   expect(route()).toBe(`${PAGES}/verification/index`)
 })
@@ -76,9 +73,9 @@ it('an order used up unheard leaves the desk with a word: the next one may look 
   world.fault('/app/project/projectOrder/scanConfirm', { lost: true, carriedOut: true })
   world.fault(LIST, { lost: true })
   await button('扫码核销').first().click()
-  await confirm('核销')
+  await answer('核销')
   await button('加载失败，点击重试').click()
-  await expect.element(dialog().getByText(/该订单可能已处理/)).toBeVisible()
+  await expect.element(dialog.getByText(/该订单可能已处理/)).toBeVisible()
   expect(order.status).toBe(60)
 })
 
@@ -93,10 +90,10 @@ it('a parcel\'s company and number belong to one order, also when it wasn\'t tak
   await opens('order/lists')
   await field('请输入物流单号').fill('ZT 1')
   world.fault('/app/project/projectDispatchBill/addDispatchBill', { lost: true })
-  await confirm('确认发货')
-  await expect.element(dialog().getByRole('button', { name: '确认发货' })).toBeEnabled()
+  await answer('确认发货')
+  await expect.element(dialog.getByRole('button', { name: '确认发货' })).toBeEnabled()
   await expect.element(field('请输入物流单号')).toHaveValue('ZT 1')
-  await dialog().getByRole('button', { name: '关闭' }).click()
+  await answer('关闭')
   await button('快递发货').first().click()
   await expect.element(field('请输入物流单号')).toHaveValue('')
   await expect.element(field('请选择物流公司')).toHaveValue('')
@@ -140,7 +137,7 @@ it('the order desk lists what is asked back, too, with a screen of its own for i
   await cards().first().getByText(/^总金额/).click()
   await opens('order/tklists')
   await button('拒绝申请').click()
-  await confirm('提交')
+  await answer('提交')
   await expect.element(screen().getByText('退款失败').first()).toBeVisible()
   expect(button('同意申请').elements()).toEqual([])
 })

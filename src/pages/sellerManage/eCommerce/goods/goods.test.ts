@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { button, field, row, tab, tells } from '@tests/person'
+import { answer, button, field, row, tab, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -68,7 +68,7 @@ it('a new goods is there once, whatever happens to the line and however often it
   await button('编辑规格').click()
   await go('goods/editGoods/custom/specName')
   await button('确定').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await go(EDITOR)
   await fillPrices()
   await tab('3.销售渠道').click()
@@ -87,7 +87,7 @@ it('a new goods is there once, whatever happens to the line and however often it
   save.click()
   setTimeout(() => save.click(), 150)
   setTimeout(() => save.click(), 400)
-  await page.getByRole('alertdialog').getByRole('button', { name: '仍要提交' }).click()
+  await answer('仍要提交')
   await tells('保存成功')
   await go('goods/list')
   const found = world.goods.filter(({ name }) => name === '手工竹篮')
@@ -104,7 +104,7 @@ it('nobody loses what they typed without being asked', async () => {
   await visitBackOffice('eCommerce/goods/editGoods/custom/index')
   await field('商品名称').fill('竹')
   pressBack()
-  await page.getByRole('alertdialog').getByRole('button', { name: '继续编辑' }).click()
+  await answer('继续编辑')
   await expect.element(field('商品名称')).toHaveValue('竹')
 })
 

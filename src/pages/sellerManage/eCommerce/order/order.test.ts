@@ -2,14 +2,12 @@ import { ship } from '@sandbox/orders/shipping'
 import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, tab, tells } from '@tests/person'
+import { answer, button, dialog, tab, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const cards = () => screen().getByRole('article')
-const dialog = () => page.getByRole('alertdialog')
 
 async function openDesk(world: ReturnType<typeof createWorld>, name: string) {
   await visitBackOffice('eCommerce/order/index', { world })
@@ -33,17 +31,17 @@ it('an order leaves in two parcels: what was sent can\'t be sent again, and the 
   await expect.poll(route).toMatch(/deliver$/)
   await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
   pressBack()
-  await dialog().getByRole('button', { name: '继续编辑' }).click()
+  await answer('继续编辑')
   await screen().getByRole('checkbox', { name: order.lines[1].name }).click()
   await button('确认发货').click()
-  await dialog().getByRole('button', { name: '取消' }).click()
+  await answer('取消')
   expect(order).toMatchObject({ status: 21, shipments: [{ lineIds: [order.lines[1].id], courierName: '中通快递', courierNumber: 'ZT 1' }] })
 
   expect(screen().getByRole('checkbox', { name: order.lines[1].name }).elements()).toEqual([])
   await screen().getByRole('radio', { name: '按订单发货' }).click()
   await screen().getByPlaceholder('请输入物流单号').fill('ZT 2')
   await button('确认发货').click()
-  await dialog().getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await expect.poll(route).toMatch(/order\/index$/)
   expect(order.status).toBe(30)
   await tab('已发货').click()
@@ -80,8 +78,8 @@ it('a parcel whose answer was lost has left; what is asked back meanwhile stays 
   goOn()
   await expect.element(button('确认发货')).toBeEnabled()
   await button('确认发货').click()
-  await expect.element(dialog().getByText('发货成功')).toBeVisible()
-  await dialog().getByRole('button', { name: '取消' }).click()
+  await expect.element(dialog.getByText('发货成功')).toBeVisible()
+  await answer('取消')
   expect(order.shipments.map(({ lineIds }) => lineIds)).toEqual([[first.id, last.id]])
   expect([checkbox(first).elements(), checkbox(last).elements()]).toEqual([[], []])
 })
@@ -92,22 +90,22 @@ it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure;
   world.refunds = asked.slice(0, 2)
   const refuse = async () => {
     await button('拒绝退款').first().click()
-    await expect.element(dialog()).toBeVisible()
+    await expect.element(dialog).toBeVisible()
   }
   await openDesk(world, '退换/售后')
   await expect.poll(() => cards().elements().length).toBe(2)
   await refuse()
-  await dialog().getByPlaceholder('请输入拒绝原因').fill('已经发货')
+  await dialog.getByPlaceholder('请输入拒绝原因').fill('已经发货')
   world.fault('/app/refund/sellerRefund', { lost: true })
-  await dialog().getByRole('button', { name: '提交' }).click()
-  await expect.element(dialog().getByRole('button', { name: '提交' })).toBeEnabled()
-  await expect.element(dialog().getByPlaceholder('请输入拒绝原因')).toHaveValue('已经发货')
-  await dialog().getByRole('button', { name: '提交' }).click()
+  await answer('提交')
+  await expect.element(dialog.getByRole('button', { name: '提交' })).toBeEnabled()
+  await expect.element(dialog.getByPlaceholder('请输入拒绝原因')).toHaveValue('已经发货')
+  await answer('提交')
   await expect.poll(() => button('拒绝退款').elements().length).toBe(1)
 
   await refuse()
-  await expect.element(dialog().getByPlaceholder('请输入拒绝原因')).toHaveValue('')
-  await dialog().getByRole('button', { name: '取消' }).click()
+  await expect.element(dialog.getByPlaceholder('请输入拒绝原因')).toHaveValue('')
+  await answer('取消')
   await button('同意退款').click()
   await expect.poll(() => button('同意退款').elements()).toEqual([])
   expect(world.refunds.map(({ state, reply }) => [state, reply]).toSorted()).toEqual([[91, ''], [92, '已经发货']])
@@ -129,10 +127,10 @@ it('whoever refuses what a colleague has agreed to meanwhile sees that, and isn\
   await visitBackOffice(`eCommerce/order/tklists?id=${refund.id}`, { world })
   await button('拒绝申请').click()
   refund.state = 91
-  await dialog().getByRole('button', { name: '提交' }).click()
-  await dialog().getByRole('button', { name: '确认' }).click()
+  await answer('提交')
+  await answer('确认')
   await expect.element(screen().getByText('退款处理中', { exact: true })).toBeVisible()
-  expect(dialog().elements()).toEqual([])
+  expect(dialog.elements()).toEqual([])
 })
 
 it('whoever goes back before a decision has been taken in sees on the desk what became of it', async () => {
@@ -180,12 +178,12 @@ it('a buyer who names another address while the parcel is packed gets it there, 
   const { order } = await packOrder()
   order.receiver = { ...order.receiver, address: '文一西路 998 号' }
   await button('确认发货').click()
-  await expect.element(dialog().getByText('文一西路 998 号')).toBeVisible()
-  await dialog().getByRole('button', { name: '取消' }).click()
+  await expect.element(dialog.getByText('文一西路 998 号')).toBeVisible()
+  await answer('取消')
   expect(order.shipments).toEqual([])
   await button('确认发货').click()
-  await dialog().getByRole('button', { name: '继续发货' }).click()
-  await expect.element(dialog().getByText('发货成功')).toBeVisible()
+  await answer('继续发货')
+  await expect.element(dialog.getByText('发货成功')).toBeVisible()
   expect(order.shipments).toHaveLength(1)
 })
 
@@ -193,8 +191,8 @@ it('whoever packs what a colleague has sent meanwhile isn\'t told that their par
   const { world, order } = await packOrder()
   ship(world, order, { courierName: '顺丰速运', courierNumber: 'SF 1' })
   await button('确认发货').click()
-  await expect.element(dialog()).toHaveTextContent('所选商品已发货')
-  await dialog().getByRole('button', { name: '确认' }).click()
+  await expect.element(dialog).toHaveTextContent('所选商品已发货')
+  await answer('确认')
   await expect.element(screen().getByText('已发货')).toBeVisible()
   expect(order.shipments).toHaveLength(1)
   // There is nothing left to type a number for.

@@ -1,13 +1,11 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, row, tab, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const EDIT = '/app/region/appRegionGoods/shopUpdateGoods'
 const figure = (name: string) => screen().getByRole('textbox', { name }).first()
-const dialog = () => page.getByRole('alertdialog')
 
 it('a goods changes only where its keeper changes it, and is sold by the new price at once', async () => {
   const world = createWorld()
@@ -20,8 +18,8 @@ it('a goods changes only where its keeper changes it, and is sold by the new pri
   await figure('供应结算价').fill('10')
   await figure('售价').fill('10.49')
   await button('保存').click()
-  await expect.element(dialog()).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
-  await dialog().getByRole('button').click()
+  await expect.element(dialog).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
+  await answer()
   await figure('售价').fill('10.5')
   // Somebody buys one.
   goods.specs[0].stock--

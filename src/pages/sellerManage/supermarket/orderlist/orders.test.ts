@@ -1,9 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, me, tab, tapAt, tells } from '@tests/person'
+import { answer, button, dialog, me, tab, tapAt, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { userEvent } from 'vitest/browser'
 import { sight } from '@/platform/finger'
 
 const CODES = 'pages/sellerManage/supermarket/verification/'
@@ -49,7 +49,7 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   order.status = 22
   await button('接单备货').click()
   await tells('订单状态已变更，请刷新后重试')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await expect.element(button('开始配送')).toBeVisible()
 
   await button('返回').click()
@@ -93,7 +93,7 @@ it('goods are handed over against their code, once, and the order that led there
   await button('核销').click()
   await tells('无效的核销码')
   await expect.element(code).toHaveValue('1')
-  await page.getByRole('alertdialog').getByRole('button').last().click()
+  await dialog.getByRole('button').last().click()
 
   await code.fill(order.pickupCode!)
   await button('核销').click()

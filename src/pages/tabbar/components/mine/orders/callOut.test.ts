@@ -172,10 +172,10 @@ it('in its detail a demand waits until an offer has been chosen', async () => {
 
   // Offers that come in while the buyer waits here, with the phone locked or in hand.
   await expect.element(screen().getByText(`报价服务方${order.offers.length}`)).toBeVisible()
-  makeOffer(world, order, 1, 12_300)
+  makeOffer(world, order, world.shops[0].id, 12_300)
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.element(screen().getByText('报价金额：123元')).toBeVisible()
-  makeOffer(world, order, 2, 45_600)
+  makeOffer(world, order, world.shops[1].id, 45_600)
   await button('选择付款').click()
   await expect.element(screen().getByRole('radio').getByText('报价金额：456元')).toBeVisible()
   await button('确认并支付').click()

@@ -63,6 +63,15 @@ it('what the cashier shows is what is paid: of a project with a deposit only tha
   await expect.element(card()).toHaveTextContent('应付现金：¥70')
 })
 
+it('what was paid shows as paid as soon as the server has heard of it', async () => {
+  const order = await openOrder('supermarket', 10, '便利')
+  world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
+  await pay(order.bill.cash / 100)
+  await expect.element(button('确认支付')).toBeVisible()
+  order.status = 20
+  await expect.element(card()).toHaveTextContent('待接单')
+})
+
 it('an order shared with the neighbours is asked back only after a yes', async () => {
   const order = world.orders.find(({ kind, status, shopId, lines: [{ goodsId }] }) => kind === 'community' && status === 20 && shopId === 7811 && goodsId === 783100)!
   world.refunds = []

@@ -15,3 +15,9 @@ it.each([
   await screen().getByPlaceholder('名称').fill(pasted)
   expect(text.value).toBe(expected)
 })
+
+it('a tap on its name leads into it', async () => {
+  await visitHost(() => h(TextRow, { label: '名称', placeholder: '请输入', modelValue: '' }))
+  await screen().getByText('名称').click()
+  await expect.element(screen().getByPlaceholder('请输入')).toHaveFocus()
+})

@@ -14,10 +14,13 @@ export function webAddress(link: string) {
 }
 
 /**
- * A framed page may run, but never replace the app. It gets no origin: wherever its links and redirects lead, even
- * to the app's own address, it doesn't reach the app's data.
+ * A framed page may run, but never replace the app. Most stay blank without a storage of their own, which takes an
+ * origin. But where the server shares the app's address, other people's files lie there, too: a page whose links and
+ * redirects lead to them would reach the app's data.
  */
-export const FRAME_RIGHTS = 'allow-downloads allow-forms allow-popups allow-scripts'
+export function frameRights(server: string) {
+  return `allow-downloads allow-forms allow-popups allow-scripts${new URL(server).origin === location.origin ? '' : ' allow-same-origin'}`
+}
 
 /** What the page in the frame posts to the app; nobody else is heard. */
 export function onFrameMessage(frame: HTMLIFrameElement, told: (message: unknown) => void) {

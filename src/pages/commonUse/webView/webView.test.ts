@@ -34,6 +34,13 @@ it('a page can\'t reach the app, from the app\'s own address either', async () =
   expect(frame()!.sandbox.contains('allow-same-origin')).toBe(false)
 })
 
+it('a page has a storage of its own where the app\'s address holds nothing but the app', async () => {
+  await visit()
+  $CONFIG.API_URL = 'https://api.example.com'
+  $webView('https://example.com/')
+  await expect.poll(() => frame()?.sandbox.contains('allow-same-origin')).toBe(true)
+})
+
 it('a page closes itself by a message; nobody else does', async () => {
   const page = await openAgreement()
   const post = (source: Window | null, ...data: unknown[]) => dispatchEvent(new MessageEvent('message', { data, source }))

@@ -8,12 +8,12 @@ import { $toolTipBox } from './toolTipBox'
 async function explainNoPosition() {
   if (!await $checkSystemEnableLocation())
     return $toolTipBox({ content: '手机位置服务已关闭', delCancel: true })
-  await $toolTipBox({ title: '温馨提示', content: '请检查是否授予定位权限并保持网络畅通', cancelVal: '关闭', confirmVal: '检查权限' })
+  await $toolTipBox({ content: '请检查是否授予定位权限并保持网络畅通', cancelVal: '关闭', confirmVal: '检查权限' })
   $openAppPermissionSetting()
 }
 
 function explainNoAddress() {
-  return $toolTipBox({ title: '温馨提示', content: '位置获取失败，请检查您的网络是否畅通，检查完后您可进行手动定位', delCancel: true })
+  return $toolTipBox({ content: '位置获取失败，请检查您的网络是否畅通，检查完后您可进行手动定位', delCancel: true })
 }
 
 /** Whoever has gone on meanwhile isn't told. */

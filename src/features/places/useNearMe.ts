@@ -3,11 +3,14 @@ import type { Numeric } from '@/records/user'
 import { computed, watch } from 'vue'
 import { say } from '@/platform/feedback'
 
+/** In place of what depends on where the person is, as long as that isn't known. */
+export const NOT_PLACED = '请开启定位或等待定位结束'
+
 /** For what depends on where the person is: loads it as soon as that is known, and anew whenever it changes. */
 export function useNearMe(load: () => unknown) {
   const position = computed(() => $store.sysConfig.getCurrentPosition)
   const isPlaced = computed(() => Object.keys(position.value).length > 0)
-  const refresh = () => isPlaced.value ? load() : say('请开启定位或等待定位结束')
+  const refresh = () => isPlaced.value ? load() : say(NOT_PLACED)
   watch(position, () => isPlaced.value && load(), { immediate: true })
   return { isPlaced, refresh }
 }

@@ -44,4 +44,4 @@ export const lookLogistics: OrderAction<{ id: Numeric, orderNo: string }> = {
 }
 
 /** What some details say after a change. */
-export const tellDone = () => $toolTipBox({ title: '温馨提示', content: '操作成功！', delCancel: true }).catch(() => {})
+export const tellDone = () => $toolTipBox({ content: '操作成功！', delCancel: true }).catch(() => {})

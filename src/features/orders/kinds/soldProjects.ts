@@ -23,13 +23,12 @@ type Action = OrderAction<ProjectOrder>
 const { manage } = $API.project
 const SUCCESS = '/pages/project/manage/verification/success'
 
-const title = '温馨提示'
-const useUp = { title, content: '是否确认核销该订单，请谨慎操作!', confirmVal: '核销' }
+const useUp = { content: '是否确认核销该订单，请谨慎操作!', confirmVal: '核销' }
 
 function confirmRest(confirmVal: string): Action {
   return {
     name: '确认补款',
-    question: { title, content: '是否确认该用户已打款，请谨慎操作!', confirmVal },
+    question: { content: '是否确认该用户已打款，请谨慎操作!', confirmVal },
     change: ({ id }) => manage.paymentOrder.http({ id }),
   }
 }

@@ -261,6 +261,7 @@ declare module 'vue' {
     StoreOrder: typeof import('./../src/features/orders/order-detail/store-order.vue')['default']
     StyleChoices: typeof import('./../src/features/works/block-editor/style-choices.vue')['default']
     SwipePages: typeof import('./../src/kit/lists/swipe-pages.vue')['default']
+    SwitchRow: typeof import('./../src/kit/fields/switch-row.vue')['default']
     SystemCategory: typeof import('./../src/features/selling/categories/system-category.vue')['default']
     SystemCategoryPicker: typeof import('./../src/features/selling/categories/system-category-picker.vue')['default']
     TabbedTool: typeof import('./../src/features/works/block-editor/tabbed-tool.vue')['default']

@@ -1,10 +1,11 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, sheet } from '@tests/person'
+import { button, me, sheet, tapAt } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { bagTotal } from '@/features/shops/useShopBag'
+import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const FRONTS = {
@@ -120,6 +121,18 @@ it.each(['mall', 'supermarket'] as const)('of what others have bought since, one
   await expect.poll(inCart).toEqual([[spec.id, 2]])
 })
 
+it('whoever taps twice to take out a goods keeps the next one, though it has come to that place', async () => {
+  world.cart = [62010, 62020].map((specId, index) => ({ cartId: index + 1, userId: me(world).id, specId, number: 1 }))
+  await open('supermarket')
+  await bag(2).click()
+  const takeOut = sheet('购物袋').getByRole('button', { name: '移除' })
+  await expect.poll(() => takeOut.elements().length).toBe(2)
+  sight.time = 2000
+  tapAt(300, 600, takeOut.first().element())
+  await expect.poll(() => takeOut.elements().length).toBe(1)
+  expect(tapAt(300, 600, takeOut.element())).toBe(false)
+})
+
 it('the specialties\' shop asks for as many pages as the server counts, and for nothing while one loads', async () => {
   stock(3001, 3111, 23)
   await open('area')
@@ -173,9 +186,9 @@ it('goods go from the shelf of a convenience store into the bag and out of it, a
   await expect.element(water.getByRole('status')).toHaveTextContent('3')
 
   await card('茉莉花茶').getByRole('button', { name: '加入购物袋' }).click()
-  await card('茉莉花茶').getByRole('button', { name: '减少' }).click()
+  await card('茉莉花茶').getByRole('button', { name: '移除' }).click()
   await expect.poll(inCart).toEqual([[62010, 3]])
-  await expect.element(card('茉莉花茶').getByRole('button', { name: '减少' })).not.toBeInTheDocument()
+  await expect.element(card('茉莉花茶').getByRole('button', { name: '移除' })).not.toBeInTheDocument()
 
   await bag(3).click()
   const late = world.hold(`${CART}/getCart`)

@@ -1,3 +1,5 @@
+import type { Screen } from '@/shell/stack'
+import { top } from '@/shell/stack'
 import { handleFailures } from './api/http'
 import { reloadUser } from './person'
 
@@ -12,15 +14,18 @@ export function installResponseCodes() {
   /**
    * A question whose confirmation leads to the place where the failure can be mended. While it is open, whatever
    * else fails for want of the same thing shares it, and its answer; so does what follows upon the failure while the
-   * person is on the way there.
+   * person is on the way there, or has declined.
    */
   function lead(confirmVal: string, go: () => void, delCancel = false) {
+    let declinedOn: Screen | undefined
     async function ask(content: string): Promise<Answer> {
       try {
         await $toolTipBox({ content, confirmVal, delCancel, stays: true })
       }
       catch {
         open.delete(go)
+        declinedOn = top.value
+        setTimeout(() => declinedOn = undefined, AFTERWARDS)
         return 'cancel'
       }
       // Back on the screen below, the question is a new one.
@@ -28,7 +33,9 @@ export function installResponseCodes() {
       go()
       return 'sure'
     }
-    return (content: string) => {
+    return async (content: string, isRead: boolean) => {
+      if (isRead && declinedOn === top.value)
+        return 'cancel'
       if (!open.has(go))
         open.set(go, ask(content))
       return open.get(go)!

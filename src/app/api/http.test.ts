@@ -92,6 +92,18 @@ it('a session that has run out is told once, whatever fails for it, and one sign
   expect(stack.filter(screen => screen.route === 'pages/login/login')).toHaveLength(1)
 })
 
+it('whoever declines to sign in isn\'t asked again by what the screen reads afterwards, but by their next tap', async () => {
+  world.fault(PATH, { code: 402, msg: '请先登录' }, 3)
+  const call = (isRead: boolean) => outcome(request($CONFIG.API_URL + PATH, 'GET', {}, isRead))
+  const decline = () => page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  const tapped = call(false)
+  await decline()
+  expect([await tapped, await call(true)]).toEqual(['cancel', 'cancel'])
+  const tappedAgain = call(false)
+  await decline()
+  expect(await tappedAgain).toBe('cancel')
+})
+
 it('what the server sends as null is missing, and what isn\'t a record isn\'t in a list of them', async () => {
   const data = { name: null, price: 0, specs: [null, { id: 1, icon: null }, 'x'], tags: ['甜', null], shop: { rules: null } }
   useServer(async () => Response.json({ code: 200, msg: '好', data }))

@@ -12,7 +12,7 @@ import { present } from './readers'
 /** What the screens above lend to the request function; handed in at start-up. */
 interface Host {
   /** Business codes that lead somewhere. Each handler settles with what the request rejects with. */
-  codes: Record<string, (msg: string) => Promise<'sure' | 'cancel'> | void>
+  codes: Record<string, (msg: string, isRead: boolean) => Promise<'sure' | 'cancel'> | void>
   /** Shows any other failure's message. */
   tell: (msg: string) => void
 }
@@ -70,7 +70,7 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
     // Whoever was changing something comes back to it from where they are led.
     const endAct = isRead ? undefined : beginAct()
     try {
-      return Promise.reject(await host.codes[code](`${msg}`))
+      return Promise.reject(await host.codes[code](`${msg}`, isRead))
     }
     finally {
       endAct?.()

@@ -1,4 +1,5 @@
 import { hideLoading, showLoading, toast } from './feedback'
+import { sight } from './finger'
 import { redraw } from './redraw'
 
 export interface ChosenFile {
@@ -19,9 +20,14 @@ interface Choice {
 }
 
 let input: HTMLInputElement | undefined
+let seen = 0
 
 /** An empty list when the person chose nothing. */
-function choose({ accept = '', multiple = false, camera = false }: Choice) {
+async function choose({ accept = '', multiple = false, camera = false }: Choice) {
+  // Whoever taps twice means one chooser: another would wait behind it.
+  if (performance.now() < seen)
+    return []
+  seen = performance.now() + sight.time
   return new Promise<File[]>((resolve) => {
     // Not every browser reports a cancelled chooser: what an earlier one left behind goes now.
     input?.remove()

@@ -2,6 +2,7 @@ import { picture, willChoose } from '@tests/files'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { chooseImages } from './files'
+import { sight } from './finger'
 
 /** As a phone writes it: turned by a quarter, with a note of where it was taken. */
 async function photograph() {
@@ -24,4 +25,11 @@ it('a chosen picture goes on as it looks, and tells nothing else; what can\'t be
   expect([photo.type, width, height]).toEqual(['image/jpeg', 20, 40])
   expect([moving.file.name, moving.size, others]).toEqual(['picture.gif', MOVING.length, []])
   await expect.element(page.getByText('图片无法打开，请换一张')).toBeVisible()
+})
+
+it('whoever taps twice chooses once', async () => {
+  sight.time = 300
+  willChoose(await picture())
+  const [first, second] = await Promise.all([chooseImages(), chooseImages()])
+  expect([first.length, second]).toEqual([1, []])
 })

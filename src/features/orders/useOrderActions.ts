@@ -57,7 +57,9 @@ interface Options<Order> {
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
 
-const ask = (question: string | DialogOptions) => $toolTipBox(typeof question === 'string' ? { content: question } : question)
+type Change<Order> = Extract<OrderAction<Order>, { change: unknown }>
+
+const agrees = (question: string | DialogOptions) => $toolTipBox(typeof question === 'string' ? { content: question } : question).then(() => true, () => false)
 /** There is nothing to choose: "取消" beside a refund would read as taking it back. */
 const inform = (content: string) => $toolTipBox({ content, delCancel: true }).catch(() => {})
 
@@ -67,6 +69,32 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
   const busy = shallowReactive(new Set<Numeric>())
   let isLeft = false
   onUnload(() => void (isLeft = true))
+
+  function openCashier(payment: OrderPayment) {
+    cashier.value?.init({
+      backPage: 'pages/tabbar/mine',
+      payWayKeyName: 'payType',
+      ...isList && { closeBtnAlert: false, theEndBack: false },
+      ...payment,
+    })
+  }
+
+  /** False: the person has left all as it is. */
+  const change = async (action: Change<Order>, order: Order) => (!action.question || await agrees(action.question)) && await action.change(order) !== false
+
+  /** Says that it is done, and shows what there is by now. */
+  async function finish(action: Change<Order>) {
+    if (!isLeft) {
+      if (typeof done === 'function')
+        void done(action)
+      else if (done ?? action.done)
+        toast(done ?? action.done!, { duration: isList ? 1000 : undefined })
+    }
+    if (!action.removes || isList)
+      await reload(action)
+    else if (!isLeft)
+      $backPage()
+  }
 
   async function act(action: OrderAction<Order>, order: Order) {
     if (busy.has(order.id))
@@ -78,33 +106,16 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     let isKnown = false
     try {
       if ('pay' in action) {
-        cashier.value?.init({
-          backPage: 'pages/tabbar/mine',
-          payWayKeyName: 'payType',
-          ...isList && { closeBtnAlert: false, theEndBack: false },
-          ...action.pay(order),
-        })
+        openCashier(action.pay(order))
       }
       else if ('open' in action) {
         if (await action.open(order, isList ? say : inform) === true)
           await reload(action)
       }
       else {
-        if (action.question && !await ask(action.question).then(() => true, () => false))
-          return
-        if (await action.change(order) === false)
-          return
-        isKnown = true
-        if (!isLeft) {
-          if (typeof done === 'function')
-            void done(action)
-          else if (done ?? action.done)
-            toast(done ?? action.done!, { duration: isList ? 1000 : undefined })
-        }
-        if (!action.removes || isList)
-          await reload(action)
-        else if (!isLeft)
-          $backPage()
+        isKnown = await change(action, order)
+        if (isKnown)
+          await finish(action)
       }
     }
     finally {

@@ -21,5 +21,5 @@ export const cartPrice = (reply: CartPrice): Price => ({ ...orderTotals(reply), 
 
 export function cashierOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
   const order = groupOrder(orderApi, reply)
-  return order && { ...order, showsCashier: true }
+  return order && { ...order, showsCashier: true, isSplit: true }
 }

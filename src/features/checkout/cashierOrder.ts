@@ -24,6 +24,8 @@ export interface CashierOrder {
   theEndShowToast?: boolean
   /** Ordered only now: nobody has paid it yet. */
   isNew?: boolean
+  /** It becomes an order at each shop, and the lists have them one by one. */
+  isSplit?: boolean
   /** When it runs out, as far as the host doesn't see to that itself. */
   payUntil?: number
   /** For what has its price only when it is paid: false, and said so, once that isn't the one shown here. */

@@ -35,7 +35,7 @@ export interface PricedKind<Choice extends object, Found extends Price> {
 }
 
 /** An order that exists, as the cashier needs it. */
-export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'about' | 'payParamsKeyName' | 'payUntil'> {
+export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'about' | 'isSplit' | 'payParamsKeyName' | 'payUntil'> {
   /** Cash is due: the buyer pays it at the cashier. */
   needPay: boolean
   orderParams: object

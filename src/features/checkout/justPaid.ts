@@ -7,24 +7,25 @@ import { personal } from '@/store/user'
 const A_MOMENT = 120_000
 
 /** `orderParams` or `about` is what the server knows it by. */
-type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'about' | 'isNew'>
+type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'about' | 'isNew' | 'isSplit'>
 
 /** A new order goes by another name here than in the lists, where it is found later. */
 const nameOf = ({ orderParams = {}, about = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(about)
 
 /** The server may hear of a payment later than this phone: until then, what was paid still looks unpaid. */
 export const useJustPaid = defineStore('justPaid', () => {
-  const last = personal<{ price: Numeric, name?: string, time: number } | undefined>(() => undefined)
+  const last = personal<{ price: Numeric, isSplit?: boolean, name?: string, time: number } | undefined>(() => undefined)
   return {
     last,
-    note: (payment: Payment) => void (last.value = { price: payment.price, name: nameOf(payment), time: Date.now() }),
-    /** How much was paid a moment ago for what may be the same: it is known to be, or may be one of the orders of a checkout. */
+    note: (payment: Payment) => void (last.value = { price: payment.price, isSplit: payment.isSplit, name: nameOf(payment), time: Date.now() }),
+    /** How much was paid a moment ago for what may be the same: it is known to be, or costs as much, or may be a part of it. */
     paidBefore(payment: Payment) {
       if (!last.value || payment.isNew || Date.now() - last.value.time > A_MOMENT)
         return
-      const { price, name } = last.value
-      const isSame = name ? name === nameOf(payment) : !money(payment.price).moreThan(price)
-      return isSame ? price : undefined
+      const { price, isSplit, name } = last.value
+      const cost = money(payment.price)
+      const mayBe = isSplit ? !cost.moreThan(price) : cost.equals(price)
+      return (name ? name === nameOf(payment) : mayBe) ? price : undefined
     },
   }
 })

@@ -104,10 +104,10 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   // The next order from the same list, and one that was placed only now.
   sheet!.init({ ...order, orderParams: { price: 100, id: 2 } })
   await pays(2)
-  sheet!.init({ ...order, orderParams: { price: 100, groupCode: 'G3' }, isNew: true })
+  sheet!.init({ ...order, orderParams: { price: 100, groupCode: 'G3' }, isNew: true, isSplit: true })
   await pays(3)
 
-  // The lists know that one by another name, and it may have become several orders: any of them may be a part of it.
+  // The lists know that one by other names: any of their orders may be a part of it.
   sheet!.init({ ...order, price: 60 })
   await button().click()
   await page.getByRole('button', { name: '再次支付' }).click()

@@ -1,5 +1,8 @@
 import type { UserInfo } from '@/records/user'
 
+/** Whether somebody is signed in for good: until a phone number is bound, they aren't. */
+export const isBound = () => !!$token() && !!$userInfo().mobile
+
 /** Reads the signed-in person's record again: level, balances and the rest, as the server has them by now. */
 export async function reloadUser() {
   const { id } = $userInfo()

@@ -1,25 +1,22 @@
 import { watch } from 'vue'
-import { createPlayer } from '@/platform/audio'
 import { prepareCarrierLogin } from '@/platform/carrierLogin'
-import { readText, writeText } from '@/platform/clipboard'
 import { appVersion, readDevice } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { onKeyboardHeight } from '@/platform/keyboard'
-import { onForeground } from '@/platform/lifecycle'
 import { networkType, onNetworkChange } from '@/platform/network'
-import { onPush, pushClientId } from '@/platform/push'
+import { pushClientId } from '@/platform/push'
 import { closeSplash } from '@/platform/splash'
 import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
-import { fetchTabs, stack, switchTab, top } from '@/shell/stack'
+import { fetchTabs, stack, top } from '@/shell/stack'
 import { readAddressBook } from './addressBook'
-import { UNANSWERED } from './api/http'
 import { dialogs } from './dialogs'
-import { reloadUser } from './person'
+import { isBound, reloadUser } from './person'
+import { listenToPushes } from './pushes'
+import { watchShareCodes } from './shareCodes'
 import { isWorkUnsaved } from './unsaved'
 
-const isBound = () => !!$token() && !!$userInfo().mobile
 const quietly = (step: Promise<unknown>) => step.then(() => {}, () => {})
 
 /** Says when the network comes, goes or changes its kind. */
@@ -36,32 +33,6 @@ function watchNetwork() {
 
 /** When a closed screen has slid out of sight. */
 const CLOSED = 500
-
-const asked = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看', stays: true }).then(() => true, () => false)
-
-/** Somebody waits: from the mine tab on, a shop for home services comes to its calls at once, and whoever runs others to the choice among them. */
-function showCalls() {
-  switchTab('/pages/tabbar/mine')
-  const { getSellerInfo, getStoreType, getStoreId } = $store.sellerManage
-  if (getStoreId && Number(getStoreType) === 3)
-    $navigateToPage('/pages/sellerManage/serve/order/index')
-  else if (getSellerInfo.businessId)
-    $navigateToPage('/pages/sellerManage/subject/list')
-}
-
-function listenToPushes() {
-  const player = createPlayer()
-  const play = (tone: string) => player.play(`/static/audio/${tone}.mp3`)
-  return onPush(async (message) => {
-    const type = message?.payload?.type
-    if (type !== 'callout' && type !== 'order')
-      return
-    play(type)
-    sendEvent(type)
-    if (type === 'callout' && (!isWorkUnsaved() || await asked('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
-      showCalls()
-  })
-}
 
 const isSigningIn = () => stack.some(({ route }) => route.startsWith('pages/login/'))
 
@@ -91,33 +62,6 @@ async function checkForUpdate() {
     return
   await showPanel('updateApp_panel', 'zoom-fade-out')
   sendEvent('updateAppParams', version)
-}
-
-const SHARE_CODE = /】(\S*)「/
-
-/** A share code that a web page left in the clipboard opens its screen. */
-function watchShareCodes() {
-  /** Still in the clipboard, though the server has answered it: whoever comes back to the app needn't hear that each time. */
-  let answered: string | undefined
-  async function openSharedScreen() {
-    if (!isBound() || !$userInfo().id)
-      return
-    const code = (await readText())?.match(SHARE_CODE)?.[1]
-    if (code === undefined || code === answered)
-      return
-    try {
-      const url = await $API.sysConfig.getAppPage.http({ code })
-      await writeText('').catch(() => answered = code)
-      $navigateToPage(url)
-    }
-    catch (reason) {
-      // Whoever went to sign in first, or had no network, gets another try.
-      if (reason && reason !== 'sure' && reason !== UNANSWERED)
-        answered = code
-    }
-  }
-  void openSharedScreen()
-  return onForeground(openSharedScreen)
 }
 
 /** What every request goes by, so it is known before there is a screen that could send one. */

@@ -2,7 +2,7 @@ import type { PluginListenerHandle } from '@capacitor/core'
 import { registerPlugin } from '@capacitor/core'
 import { isPhoneApp } from './device'
 import { ending } from './listening'
-import { download } from './network'
+import { download } from './transfer'
 
 type Progress = (received: number, total: number) => void
 

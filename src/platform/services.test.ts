@@ -5,8 +5,9 @@ import { toCanvas } from 'qrcode'
 import { afterEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { carrierLogin } from './carrierLogin'
-import { download, send, upload, useServer } from './network'
+import { send, useServer } from './network'
 import { scan } from './scanner'
+import { download, upload } from './transfer'
 
 afterEach(() => useServer())
 

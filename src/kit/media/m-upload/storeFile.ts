@@ -1,6 +1,7 @@
 import type { Reply } from '@/platform/network'
 import { sessionHeaders } from '@/app/api/http'
-import { send, upload } from '@/platform/network'
+import { send } from '@/platform/network'
+import { upload } from '@/platform/transfer'
 
 /** Files up to this size go whole, larger ones in parts of it. */
 const oneSliceSize = 5_242_880

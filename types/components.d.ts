@@ -195,6 +195,7 @@ declare module 'vue' {
     PeopleList: typeof import('./../src/features/people/people-list.vue')['default']
     PermissionPage: typeof import('./../src/features/selling/staff/permission-page.vue')['default']
     PersonCover: typeof import('./../src/features/people/person-cover.vue')['default']
+    PersonPhoto: typeof import('./../src/features/people/person-photo.vue')['default']
     PhoneField: typeof import('./../src/features/checkout/phone-field.vue')['default']
     PhoneRow: typeof import('./../src/kit/fields/phone-row.vue')['default']
     PickerSheet: typeof import('./../src/kit/sheets/picker-sheet.vue')['default']

@@ -66,8 +66,13 @@ it('a second tap on what opens or leaves a screen means nothing on the other one
   expect(tap()).toBe(false)
   await expect.poll(() => tap()).toBe(true)
   $backPage()
-  // It may leave by itself, while a finger is on its way.
+  // Whoever taps in vain meanwhile didn't mean what is below either.
   expect(tap(100)).toBe(true)
   await expect.poll(() => stack.length).toBe(1)
-  expect([tap(), tap(100)]).toEqual([false, false])
+  expect([tap(), tap(100), tap(500)]).toEqual([false, false, true])
+  // Without a finger it comes by itself, and under any.
+  ;(screen().element() as HTMLElement).click()
+  $navigateToPage(ABOUT)
+  await expect.poll(() => stack.length).toBe(2)
+  expect(tap(500)).toBe(false)
 })

@@ -1,21 +1,21 @@
 import type { Question } from '@/shell/stack'
 import { $CONFIG, SKIP_DELAY } from '@/app/config'
 import { toast } from '@/platform/feedback'
-import { underFinger } from '@/platform/finger'
+import { isAwaited, settleAll, underFinger } from '@/platform/finger'
 import { back, findRoute, push, relaunch, replace, stack, switchTab } from '@/shell/stack'
 
 let dropped: (() => void) | undefined
 
 /**
  * One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen.
- * A second tap meant the button that leads there, not what stands in its place on the other screen; nor does whoever
- * taps just before a screen leaves by itself, as after a payment, mean what is below.
+ * A second tap meant the button that leads there, not what stands in its place on the other screen. One that comes by
+ * itself, as after a payment, must be seen before any tap counts.
  */
 function skip(move: () => void, whenDropped?: () => void) {
   clearTimeout($CONFIG.DEBOUNCE_SKIP)
   dropped?.()
   dropped = whenDropped
-  const settle = underFinger()
+  const settle = isAwaited() ? underFinger() : settleAll
   settle()
   $CONFIG.DEBOUNCE_SKIP = setTimeout(() => {
     dropped = undefined

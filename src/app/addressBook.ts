@@ -13,9 +13,17 @@ function reconcile(entries: ReceiveAddress[]) {
     updateChooseReceiveAddress(chosen)
 }
 
+let reads = 0
+let newest = 0
+
 /** A person's addresses as the server has them by now: another phone may have changed the one that shows here. */
 export async function readAddressBook() {
+  const mine = ++reads
   const entries = await $API.address.getAddressList.http() ?? []
-  reconcile(entries)
+  // One that comes late knows nothing of an address that was added and chosen meanwhile.
+  if (mine > newest) {
+    newest = mine
+    reconcile(entries)
+  }
   return entries
 }

@@ -6,7 +6,7 @@ import type { Refund } from './refunds'
 import { timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { machineOf } from './machines'
-import { REFUND_TEXTS, refundable, refundOf } from './refunds'
+import { linesOf, REFUND_TEXTS, refundable, refundOf } from './refunds'
 
 // How prices, orders and refunds look to the app: the same figures under the names of each dialect.
 
@@ -145,8 +145,6 @@ export function refundPreview(world: World, order: Order, lines: Line[]) {
     ...backRecord(order, refundable(world, order, lines)),
   }
 }
-
-export const linesOf = (order: Order, refund: Refund) => order.lines.filter(({ id }) => refund.lineIds.includes(id))
 
 export function refundRecord(world: World, order: Order, refund: Refund) {
   return {

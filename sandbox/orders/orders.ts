@@ -7,8 +7,8 @@ import { allGoods } from '../goods/editing'
 import { find, refuse } from '../route'
 import { ring } from '../selling/subjects'
 import { DAY } from '../time'
-import { SHARES, sum } from '../wallet/money'
-import { openPayment } from '../wallet/payments'
+import { sum } from '../wallet/money'
+import { openPayment, returnMoney } from '../wallet/payments'
 import { move } from '../wallet/wallets'
 import { machineOf } from './machines'
 import { isAskedBack } from './refunds'
@@ -139,13 +139,9 @@ export function restock(world: World, lines: Line[]) {
   })
 }
 
-/** Everything that was taken for an order goes back: goods, money from the buyer's accounts, and cash. */
+/** Everything that was taken for an order goes back: goods and money. */
 function giveBack(world: World, order: Order, title: string) {
-  const user = find(world.users, order.userId, '用户')
-  SHARES.forEach(account => move(world, user, account, order.bill[account], title))
-  const payment = world.payments.find(({ no }) => no === order.paymentNo)
-  if (payment)
-    payment.returned += dueOf(order)
+  returnMoney(world, order, { ...order.bill, cash: dueOf(order) }, title)
   restock(world, order.lines)
 }
 

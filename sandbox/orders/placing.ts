@@ -12,7 +12,7 @@ import { useOf, venueOf } from '../projects/venues'
 import { refuse } from '../route'
 import { deliveryFee, pickupOf } from '../shops/convenience'
 import { freightFee, freightOf } from '../shops/freights'
-import { dayOf } from '../time'
+import { orderNumber } from '../time'
 import { priceAll, SHARES, sum } from '../wallet/money'
 import { move } from '../wallet/wallets'
 import { machineOf } from './machines'
@@ -99,7 +99,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
     SHARES.forEach(account => move(world, user, account, -bill[account], '购物抵扣'))
     return {
       id,
-      orderNo: `${dayOf(world.now()).replaceAll('-', '')}${id}`,
+      orderNo: orderNumber(id, world.now()),
       groupCode,
       kind,
       goodsKind: chosen[0].goods.kind,

@@ -4,7 +4,7 @@ import type { OrderKind } from './machines'
 import type { Line, Order } from './orders'
 import { find, refuse } from '../route'
 import { SHARES, sum } from '../wallet/money'
-import { move } from '../wallet/wallets'
+import { returnMoney } from '../wallet/payments'
 import { machineOf } from './machines'
 import { restock, step } from './orders'
 
@@ -29,12 +29,16 @@ export interface Refund {
 const PARTS = [...SHARES, 'cash'] as const
 
 export const refundOf = (world: World, line: Line) => world.refunds.find(({ lineIds }) => lineIds.includes(line.id))
+export const linesOf = (order: Order, { lineIds }: Refund) => order.lines.filter(({ id }) => lineIds.includes(id))
 
 /** Something of it has been asked back and isn't decided or paid yet: until then the order stays as it is. */
 export const isAskedBack = (world: World, { id }: Order) => world.refunds.some(({ orderId, state }) => orderId === id && [90, 91].includes(state))
 
-/** What hasn't left yet, unless it was given back. */
-export const linesToSend = (world: World, { lines }: Order) => lines.filter(line => !line.shipped && ![91, 93].includes(refundOf(world, line)?.state ?? 0))
+/** Without what was given back, or is about to be. */
+export const keptLines = (world: World, { lines }: Pick<Order, 'lines'>) => lines.filter(line => ![91, 93].includes(refundOf(world, line)?.state ?? 0))
+
+/** What hasn't left yet. */
+export const linesToSend = (world: World, order: Order) => keptLines(world, order).filter(({ shipped }) => !shipped)
 
 /**
  * What the lines give back: their part of everything paid, by their prices. The last lines give back all that
@@ -106,15 +110,10 @@ export function decideRefund(world: World, refund: Refund, agree: boolean, reply
 
 export function payBack(world: World, refund: Refund) {
   const order = find(world.orders, refund.orderId, '订单')
-  const user = find(world.users, order.userId, '用户')
-  const lines = order.lines.filter(({ id }) => refund.lineIds.includes(id))
   refund.state = 93
-  SHARES.forEach(account => move(world, user, account, refund.back[account], '退款返还'))
-  const payment = world.payments.find(({ no }) => no === order.paymentNo)
-  if (payment)
-    payment.returned += refund.back.cash
+  returnMoney(world, order, refund.back, '退款返还')
   if (!order.finishTime)
-    restock(world, lines)
+    restock(world, linesOf(order, refund))
   if (order.lines.every(line => refundOf(world, line)?.state === 93))
     step(world, order, 'close')
 }

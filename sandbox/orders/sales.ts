@@ -12,8 +12,8 @@ import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
 import { codes } from './endpoints'
 import { step } from './orders'
-import { lineRecord, linesOf, refundRecord } from './orders.records'
-import { decideRefund, linesToSend, REFUND_TEXTS, refundOf } from './refunds'
+import { lineRecord, refundRecord } from './orders.records'
+import { decideRefund, linesOf, linesToSend, REFUND_TEXTS, refundOf } from './refunds'
 import { ship } from './shipping'
 
 // What sellers do with orders, alike in every kind: only paths and the names of records differ.

@@ -3,7 +3,7 @@ import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Subject } from './subjects'
 import { machineOf } from '../orders/machines'
-import { refundOf } from '../orders/refunds'
+import { keptLines } from '../orders/refunds'
 import { useCode } from '../people/users'
 import { refuse } from '../route'
 import { serviceIncome } from '../services/services'
@@ -11,20 +11,17 @@ import { dayOf } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
 import { paidOut, withdraw, withdrawalsOf } from '../wallet/withdrawals'
 
-/** Everything that isn't given back. */
-const keptOf = (world: World, { lines }: Pick<Order, 'lines'>) => lines.filter(line => ![91, 93].includes(refundOf(world, line)?.state ?? 0))
-
 /** The supply price of some of an order's lines. A project party bears what members deduct. */
 export function worthOf({ kind, bill }: Order, lines: Line[]) {
   return sum(lines.map(({ purchase, count }) => purchase * count)) - (kind === 'project' && lines.length ? bill.offset : 0)
 }
 
 /** What an order brings whoever supplies its goods: the worth of everything that isn't given back. */
-export const incomeOf = (world: World, order: Order) => worthOf(order, keptOf(world, order))
+export const incomeOf = (world: World, order: Order) => worthOf(order, keptLines(world, order))
 
 /** What it brings a community's store, which sells the goods of its regional company. */
 export function commissionOf(world: World, order: Order) {
-  return sum(keptOf(world, order).map(({ commission = 0, count }) => commission * count))
+  return sum(keptLines(world, order).map(({ commission = 0, count }) => commission * count))
 }
 
 /** An order is settled once the buyer has what was ordered. */

@@ -7,7 +7,7 @@ import { find, refuse } from '../route'
 import { ring } from '../selling/subjects'
 import { DAY } from '../time'
 import { price, SHARES } from '../wallet/money'
-import { openPayment } from '../wallet/payments'
+import { openPayment, returnMoney } from '../wallet/payments'
 import { move } from '../wallet/wallets'
 
 /** What a call costs, whoever takes it. In cents. */
@@ -134,13 +134,10 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
 /** What the provider is paid, without the part that is given up: for a booked kind of work the provider has named it. */
 export const serviceIncome = ({ bill, work }: ServiceOrder) => Math.floor((bill?.goods ?? 0) * (100 - (work?.buckleProfit ?? 10)) / 100)
 
-/** Gives back what was taken: the accounts their part, and the cash if it has been paid. */
-function giveBack(world: World, { userId, bill, paymentNo }: ServiceOrder) {
-  const user = find(world.users, userId, '用户')
-  SHARES.forEach(account => move(world, user, account, bill?.[account] ?? 0, '上门服务返还'))
-  const payment = world.payments.find(({ no }) => no === paymentNo)
-  if (payment)
-    payment.returned += bill!.cash
+/** Nothing was taken before there was a bill. */
+function giveBack(world: World, order: ServiceOrder) {
+  if (order.bill)
+    returnMoney(world, order, order.bill, '上门服务返还')
 }
 
 export function cancelService(world: World, order: ServiceOrder) {

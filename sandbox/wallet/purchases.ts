@@ -2,10 +2,10 @@ import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Bill } from './money'
-import { find, refuse } from '../route'
-import { dayOf, MINUTE } from '../time'
+import { refuse } from '../route'
+import { MINUTE, orderNumber } from '../time'
 import { SHARES } from './money'
-import { openPayment } from './payments'
+import { openPayment, returnMoney } from './payments'
 import { move } from './wallets'
 
 /** What is bought at once and never sent: seats in a cinema, a place at an activity, somebody's number. */
@@ -26,8 +26,7 @@ export interface Purchase {
 export function buy<Facts extends object>(world: World, user: User, subject: string, bill: Bill, facts: Facts): Purchase & Facts {
   SHARES.forEach(account => move(world, user, account, -bill[account], `${subject}抵扣`))
   const id = world.nextId()
-  const orderNo = `${dayOf(world.now()).replaceAll('-', '')}${id}`
-  return { id, orderNo, userId: user.id, subject, state: 'unpaid', bill, createTime: world.now(), ...facts }
+  return { id, orderNo: orderNumber(id, world.now()), userId: user.id, subject, state: 'unpaid', bill, createTime: world.now(), ...facts }
 }
 
 export function settle(world: World, purchase: Purchase, paymentNo?: string) {
@@ -49,17 +48,12 @@ export function pay(world: World, user: User, purchase: Purchase, payType?: Nume
   return ''
 }
 
-/** Undoes it, once: the accounts get back what they gave, and the payment its cash. */
+/** Undoes it, once. */
 export function cancel(world: World, purchase: Purchase) {
-  const { state, userId, bill, paymentNo, subject } = purchase
-  if (state === 'cancelled')
+  if (purchase.state === 'cancelled')
     return
   purchase.state = 'cancelled'
-  const user = find(world.users, userId, '用户')
-  SHARES.forEach(account => move(world, user, account, bill[account], `${subject}返还`))
-  const payment = world.payments.find(({ no }) => no === paymentNo)
-  if (payment)
-    payment.returned += bill.cash
+  returnMoney(world, purchase, purchase.bill, `${purchase.subject}返还`)
 }
 
 /** Nothing is kept for whoever doesn't pay within half an hour. */

@@ -3,9 +3,10 @@ import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Chain } from './communities'
 import { allGoods, putOnSale, readList, takenFromPool, takeOff } from '../goods/editing'
+import { shelvesOf } from '../goods/goods'
 import { find, get, post, refuse } from '../route'
 import { allow } from '../selling/subjects'
-import { DAY, dayOf, timeText } from '../time'
+import { beginOf, DAY, dayOf, timeText } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
 import { chainStatus, partsOf } from './communities'
 import { sharesOf } from './stores.seed'
@@ -65,7 +66,7 @@ function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolit
 function save(world: World, user: User, form: ChainForm, before?: Chain) {
   const { id: cityId } = allow(world, user, find(world.shops, before?.cityId ?? form.cityId, '区域公司'))
   const media = readList<Chain['media'][number]>(form.img)
-  const [startTime, lastDay] = [form.startTime, form.endTime].map(day => Date.parse(`${day}T00:00:00+08:00`))
+  const [startTime, lastDay] = [form.startTime, form.endTime].map(beginOf)
   const { name, num, info, communityCoreSolitaireGoodsList: rows = [] } = form
   if (!media.length || !name || !num || !info || !rows.length)
     refuse('请填写完整的接龙信息')
@@ -114,8 +115,8 @@ export default [
     }))),
   get(`${CHAINS}/selectById`, ({ world, user, input }) => {
     const chain = find(world.chains, input.id, '接龙')
-    const { categories } = allow(world, user, find(world.shops, chain.cityId, '区域公司'))
-    const names = new Map(categories.flatMap(category => [category, ...category.child]).map(({ id, name }) => [id, name]))
+    const company = allow(world, user, find(world.shops, chain.cityId, '区域公司'))
+    const names = new Map(shelvesOf(company).map(({ id, name }) => [id, name]))
     return {
       ...card(world, chain),
       num: chain.num,

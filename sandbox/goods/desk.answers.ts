@@ -5,16 +5,16 @@ import type { Goods, Spec } from './goods'
 import { placeOf } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { inShop } from '../selling/subjects'
+import { freightOf } from '../shops/freights'
 import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
 import { allGoods, choices, deleteGoods, fillUp, isSoldOut, propertiesOf, putOnSale, reorder, saveGoods, takeOff } from './editing'
-import { cheapest } from './goods'
+import { cheapest, shelvesOf } from './goods'
 import { LABELS, SALES_CHANNELS } from './labels'
 
 // A shop's goods as those see them who work there.
 
-/** The shop's own categories, of both levels. */
-const shelvesOf = ({ shops }: World, { shopId }: Goods) => find(shops, shopId).categories.flatMap(category => [category, ...category.child])
+const shelfOf = ({ shops }: World, { shopId, storeCategoryId }: Goods) => shelvesOf(find(shops, shopId)).find(({ id }) => id === storeCategoryId)?.name
 
 function row(world: World, goods: Goods) {
   return {
@@ -29,7 +29,7 @@ function row(world: World, goods: Goods) {
       ? {
           stockNumber: goods.specs[0].stock,
           shopGoodsVoList: goods.specs.map(specRow),
-          coreCategoryName: shelvesOf(world, goods).find(({ id }) => id === goods.storeCategoryId)?.name,
+          coreCategoryName: shelfOf(world, goods),
         }
       : {},
   }
@@ -53,12 +53,11 @@ function specRow(spec: Spec) {
 }
 
 function record(world: World, goods: Goods) {
-  const { freights } = world
   const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], made = '', expires = '', ways = goods.kind === 'supermarket' ? '2,3' : '' } = goods.desk ?? {}
   const names = (rows: { id: number, name: string }[], chosen: number[]) => chosen.map(id => rows.find(row => row.id === id)?.name).join()
-  const shelf = names(shelvesOf(world, goods), [goods.storeCategoryId])
+  const shelf = shelfOf(world, goods) ?? ''
   const specs = choices(goods)
-  const freight = freights.find(({ id }) => id === goods.freightId) ?? freights.find(({ shopId }) => shopId === goods.shopId)
+  const freight = freightOf(world, goods)
   return {
     id: goods.id,
     loopImg: JSON.stringify(goods.media),

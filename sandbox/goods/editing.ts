@@ -5,6 +5,7 @@ import type { Goods, Spec } from './goods'
 import { placeOf } from '../places/regions'
 import { refuse } from '../route'
 import { cents } from '../wallet/money'
+import { shelvesOf } from './goods'
 import { CHANNEL_IDS, DEDUCTIBLE, PLATES } from './goods.seed'
 
 // What a shop does with its goods. Buyers meet them in `world.goods` only, so what is off sale can't be bought anywhere.
@@ -145,7 +146,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
   if (!media.length || !name || !rows.length)
     refuse('请填写完整的商品信息')
   const storeCategoryId = Number(form.shopStoreCategoryId ?? form.coreCategoryId)
-  if (!shop.categories.some(({ id, child }) => [id, ...child.map(({ id }) => id)].includes(storeCategoryId)))
+  if (!shelvesOf(shop).some(({ id }) => id === storeCategoryId))
     refuse('请选择本店分类')
   const ownKind = OWN_KINDS[shop.type]
   const freight = world.freights.find(({ id, shopId }) => shopId === shop.id && `${id}` === `${form.distributeId}`)

@@ -8,7 +8,7 @@ import { pickupOf } from '../shops/convenience'
 import { areaText, freightOf, freightText } from '../shops/freights'
 import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
-import { cheapest, deductible } from './goods'
+import { cheapest, deductible, shelvesOf } from './goods'
 
 // How goods and shops look to the app. Each kind of goods has a record with names of its own.
 
@@ -57,12 +57,11 @@ export function shopRecord(shop: Shop) {
 function details(world: World, goods: Goods) {
   const shop = find(world.shops, goods.shopId, '店铺')
   const freight = freightOf(world, goods)
-  const own = shop.categories.flatMap(category => [category, ...category.child])
   return {
     shop,
     rules: { freight: freight && freightText(freight), area: freight && areaText(freight.cityIds) },
     category: CATEGORIES.flatMap(({ sub }) => sub).filter(({ id }) => goods.categoryIds.includes(id)).map(({ name }) => name).join(),
-    storeCategory: own.find(({ id }) => id === goods.storeCategoryId)?.name ?? '',
+    storeCategory: shelvesOf(shop).find(({ id }) => id === goods.storeCategoryId)?.name ?? '',
     common: { id: goods.id, name: goods.name, loopImg: JSON.stringify(goods.media), goodsInfo: JSON.stringify(goods.description), saleNum: goods.saleNum },
   }
 }

@@ -1,3 +1,4 @@
+import type { ShopSeed } from '../shops/shops.seed'
 import type { World } from '../world'
 import type { GoodsKind, GoodsSeed, SpecSeed } from './goods.seed'
 import { find, refuse } from '../route'
@@ -19,6 +20,9 @@ export function findSpec(world: World, specId: number | string) {
 
 /** Members of a higher level may cover more of a price with deduction money. */
 export const deductible = (spec: Spec, vipLevel: number) => Math.floor(spec.deductible * Math.min(Math.max(vipLevel, 1), 4) / 4)
+
+/** A shop's own categories, of both levels. */
+export const shelvesOf = ({ categories }: Pick<ShopSeed, 'categories'>) => categories.flatMap(category => [category, ...category.child])
 
 /** A shop's goods, of one of its categories with what lies below it, or of all. */
 export function onShelf(world: World, { moveShopId, storeCategoryId, name = '' }: { moveShopId?: string, storeCategoryId?: string, name?: string }) {

@@ -8,7 +8,7 @@ import { allGoods } from '../goods/editing'
 import { VIP_NAMES } from '../people/users'
 import { PROVINCES } from '../places/regions'
 import { find, get, post, refuse } from '../route'
-import { DAY, dayOf } from '../time'
+import { DAY, dayOf, weekdayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { findUnit, unitsOf } from './units'
 
@@ -181,7 +181,7 @@ export default [
   }),
   get('/app/project/runMedia', ({ world, user: _, input }) => {
     const now = world.now()
-    const today = (new Date(`${dayOf(now)}T00:00:00Z`).getUTCDay() + 6) % 7
+    const today = weekdayOf(now)
     return {
       datas: materials(find(allGoods(world), input.proId, '项目'), Number(input.contentType), Number(input.week) || today + 1),
       weeks: WEEKDAYS.map((week, index) => ({ week, date: dayOf(now + (index - today) * DAY).slice(5), selected: index === today ? 1 : 0 })),

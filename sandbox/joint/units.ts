@@ -1,3 +1,4 @@
+import type { Goods } from '../goods/goods'
 import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
@@ -31,6 +32,9 @@ export function seedUnits(now: number): BusinessUnit[] {
 
 /** Where somebody sits; a closed unit is there still, but nobody works in it. */
 export const unitsOf = (world: World, user: User) => world.units.filter(({ seats, isClosed }) => !isClosed && seats.some(({ userId }) => userId === user.id))
+
+/** How many units run a project, those before this world included. */
+export const jointNumOf = (world: World, { id, project }: Goods) => project!.jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === id)).length
 
 export function findUnit(world: World, id: Numeric | undefined) {
   return world.units.find(unit => `${unit.id}` === `${id}`) ?? refuse('事业部不存在')

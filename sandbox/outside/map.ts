@@ -1,11 +1,9 @@
 import type { Hono } from 'hono'
 import { points } from '../places/points'
 import { placeOf } from '../places/regions'
-import { drawTile } from './tiles'
+import { drawTile, STREETS } from './tiles'
 
 type Point = [lon: number, lat: number]
-
-const STREETS = ['人民路', '文化路', '解放路', '中山路', '新华街', '建设路', '和平街', '学院路', '滨河路', '公园路']
 
 /** What lies around any point: name, kind, and how many metres east and north of it. */
 const AREAS: [name: string, type: string, east: number, north: number][] = [

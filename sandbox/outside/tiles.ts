@@ -8,7 +8,8 @@ type Point = [x: number, y: number]
 
 const SIZE = 256
 const WORLD = 2 ** 17
-const STREETS = ['人民路', '文化路', '解放路', '中山路', '新华街', '建设路', '和平街', '学院路', '滨河路', '公园路']
+/** By these names streets go in every town. */
+export const STREETS = ['人民路', '文化路', '解放路', '中山路', '新华街', '建设路', '和平街', '学院路', '滨河路', '公园路']
 
 function project([lon, lat]: Point): Point {
   const sine = Math.sin(lat * Math.PI / 180)

@@ -1,4 +1,5 @@
 import { find, get, post, refuse } from '../route'
+import { beginOf } from '../time'
 import { openFaceCheck } from './faceChecks'
 import { publicRecord, TAGS, useCode, userRecord } from './users'
 
@@ -19,7 +20,7 @@ export default [
         Object.assign(user, { [field]: field === 'sex' ? Number(input.sex) : `${input[field]}` })
     }
     if (input.birthday)
-      user.birthdayTime = Date.parse(`${input.birthday}T00:00:00+08:00`)
+      user.birthdayTime = beginOf(input.birthday)
   }),
   post('/app/user/setUserMobile', ({ world, user, input: { mobile, code } }) => {
     useCode(world, mobile, 1003, code)

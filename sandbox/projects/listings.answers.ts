@@ -3,9 +3,11 @@ import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import type { ListingForm } from './listings'
 import { allGoods, choices, fillUp, propertiesOf, putOnSale, takeOff } from '../goods/editing'
+import { jointNumOf } from '../joint/units'
 import { readAddress } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { incomeOf, stageOf } from '../selling/account'
+import { freightOf } from '../shops/freights'
 import { dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { DEFAULT_SHARES, saveListing } from './listings'
@@ -37,7 +39,7 @@ function card(world: World, goods: Goods) {
     lable: project!.labels.join(),
     lookNum: world.views.filter(({ goodsGroupId }) => Number(goodsGroupId) === id).length,
     knowNum: sold.filter(({ status, pickupCode }) => status === 60 && pickupCode).length,
-    jointNum: project!.jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === id)).length,
+    jointNum: jointNumOf(world, goods),
     settleMoney: yuan(sum(sold.map(({ bill }) => bill.goods + bill.freight))),
     specs: specs.map(spec => ({
       id: spec.id,
@@ -58,7 +60,7 @@ function record(world: World, goods: Goods) {
   const shop = find(world.shops, goods.shopId, '项目方')
   const { regions, rest } = readAddress(venueOf(shop, goods))
   const { from, until } = toldUse(goods, world.now())
-  const freight = world.freights.find(({ id }) => id === goods.freightId) ?? world.freights.find(({ shopId }) => shopId === goods.shopId)
+  const freight = freightOf(world, goods)
   return {
     id,
     imgs: JSON.stringify(media),

@@ -3,6 +3,7 @@ import type { priceChoices } from '../orders/placing'
 import type { User } from '../people/users'
 import type { World } from '../world'
 import { deductible } from '../goods/goods'
+import { jointNumOf } from '../joint/units'
 import { depositOf } from '../orders/placing'
 import { memberLevel } from '../people/users'
 import { find } from '../route'
@@ -29,7 +30,7 @@ export function projectCard(goods: Goods) {
 
 export function projectRecord(world: World, goods: Goods, user?: User) {
   const party = find(world.shops, goods.shopId, '项目方')
-  const { labels, ways, vipCode, jointNum } = goods.project!
+  const { labels, ways, vipCode } = goods.project!
   return {
     id: goods.id,
     loopImg: JSON.stringify(goods.media),
@@ -51,7 +52,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
     projectCategoryName: PROJECT_TYPES.find(({ id }) => goods.categoryIds.includes(id))?.name,
     cancelCityName: venueOf(party, goods).split(' ')[1],
     saleNum: goods.saleNum,
-    jointNum: jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === goods.id)).length,
+    jointNum: jointNumOf(world, goods),
     projectBusinessLicense: '/media/projects/licence.webp',
     projectBusinessSchoolList: scenes(goods),
     projectSquareTep: party.tep,

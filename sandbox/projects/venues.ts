@@ -1,10 +1,7 @@
 import type { Goods } from '../goods/goods'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import { placeOf } from '../places/regions'
-import { DAY } from '../time'
-
-/** The beginning of a day ("2026-03-01") in China. */
-const beginOf = (day: string) => Date.parse(`${day}T00:00:00+08:00`)
+import { beginOf, DAY } from '../time'
 
 /** Where something is fetched or used: province, city, district and the rest, apart by blanks. */
 export function venueOf(shop: Shop, { project }: Goods) {

@@ -2,6 +2,7 @@ import type { Call, Numeric, Route } from '../route'
 import type { World } from '../world'
 import type { ShopSeed as Shop, ShopCategory } from './shops.seed'
 import { allGoods, reorder } from '../goods/editing'
+import { shelvesOf } from '../goods/goods'
 import { get, post, refuse } from '../route'
 import { allow } from '../selling/subjects'
 
@@ -29,7 +30,7 @@ const goodsIn = (world: World, ids: number[]) => allGoods(world).filter(({ store
 
 function categoryEndpoints({ type, paths, codes }: Kind): Route[] {
   function holder({ world, user }: Call, id: Numeric, right: string) {
-    const shop = world.shops.find(shop => shop.type === type && shop.categories.some(({ id: own, child }) => [own, ...child.map(({ id }) => id)].some(own => `${own}` === `${id}`)))
+    const shop = world.shops.find(shop => shop.type === type && shelvesOf(shop).some(category => `${category.id}` === `${id}`))
     return allow(world, user, shop ?? refuse('分类不存在或已删除'), codes && `${codes}:${right}`)
   }
   const levelOf = ({ categories }: Shop, id: Numeric) => [categories, ...categories.map(({ child }) => child)].find(level => level.some(category => `${category.id}` === `${id}`))!

@@ -1,5 +1,5 @@
 import { get, post, refuse } from '../route'
-import { DAY, dayOf } from '../time'
+import { DAY, dayOf, weekdayOf } from '../time'
 import { cents } from './money'
 import { openPayment } from './payments'
 import { move } from './wallets'
@@ -20,7 +20,7 @@ export default [
     let days = 0
     while (signed(now - (days + (signed(now) ? 0 : 1)) * DAY))
       days++
-    const monday = now - ((new Date(`${dayOf(now)}T00:00:00Z`).getUTCDay() + 6) % 7) * DAY
+    const monday = now - weekdayOf(now) * DAY
     return { days, signList: [...'一二三四五六日'].map((name, index) => ({ week: `周${name}`, isSign: signed(monday + index * DAY) ? 1 : 2 })) }
   }),
   post('/app/data/appUserSign/lookMoney', ({ world, user }) => {

@@ -7,7 +7,7 @@ export const sight = { time: 600 }
 /** A finger doesn't hit the same point twice. */
 const REACH = 40
 /** What a button like this takes away leaves its place to the next one, which may even come to stand in the same elements. */
-const TAKES_AWAY = /^\s*(?:删除|移除)/
+const TAKES_AWAY = /^\s*(?:删除|移除|关闭)/
 /** Leads on from screen to screen, also for whoever is quick. */
 const BACK = '返回'
 

@@ -1,5 +1,6 @@
 import type { VipOffer } from '@/records/person'
 import type { Numeric, UserInfo } from '@/records/user'
+import { isJointMember } from '@/app/person'
 
 /** The titles that a joint member earns, by step. */
 export const vip4LevelLimit: Record<string, string | undefined> = { 2: '社区服务商', 5: '运营总监', 15: '区域董事长' }
@@ -31,7 +32,7 @@ function level(vipId: number, vipName: string, vipPrice: number, { color, btnBgC
     headerBgColor,
     pageBg,
     orderTitle: '开通会员',
-    isJointProject: vipCode === 'vip4',
+    isJointProject: isJointMember({ vipCode }),
     /** How far the next title is, what a step adds, and the title held. */
     nextLimit: '',
     nextWelfare: '',
@@ -76,7 +77,7 @@ export const stepKey = (number: number) => `vip4_${Math.min(number, STEPS)}`
 
 /** The person's own level. Strangers see the one that everybody begins with. */
 export function vipLevelOf({ vipCode = '', vipLevel, vipName }: Partial<UserInfo>): VipLevel {
-  const isJoint = vipCode === 'vip4'
+  const isJoint = isJointMember({ vipCode })
   const entry = vipLevelConfig[isJoint ? stepKey(Number(vipLevel) || 1) : vipCode] ?? vipLevelConfig.vip1!
   return { ...entry, vipName: vipName || entry.vipName, vipLv: isJoint ? vipLevel ?? '' : '' }
 }

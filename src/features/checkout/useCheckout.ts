@@ -10,6 +10,7 @@ import { say } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 import { asShown } from './asShown'
+import { useJustPaid } from './justPaid'
 import { usePricing } from './usePricing'
 
 const NO_ADDRESS = '请先选择地址'
@@ -29,6 +30,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
   const { isAllAsShown, costsTheSame } = asShown(kind, pricing)
+  const { isMeant } = useJustPaid()
   const remark = ref('')
   /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
   const isLocked = ref(false)
@@ -95,6 +97,8 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
     if (needPay || (showsCashier && !isLeft))
       return isUnlisted && isLeft ? undefined : { order, isPaid: false }
+    if (!await isMeant({ ...order, isNew: !order.isPaidFirst }))
+      return
     const payment = freePayCode ? named(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
     const isPaid = await payment.then(() => true, reason => isUnlisted ? Promise.reject(reason) : reason === UNANSWERED ? undefined : false)
     return { order, isPaid }

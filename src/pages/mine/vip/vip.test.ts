@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, tells } from '@tests/person'
+import { answer, button, dialog, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -97,4 +97,28 @@ it('a joint member buys the next step from the balance, once, however often it i
   await opened('currVip')
   await expect.element(screen().getByText('运营总监', { exact: true })).toBeVisible()
   expect(user).toMatchObject({ vipStep: 5, wallet: { money: 2_000_000 } })
+})
+
+it('a level that was just paid in cash isn\'t taken from the balance as well, unasked, before the server has heard of it', async () => {
+  const { world, user } = await member('vip4', 4, { money: 3_000_000 })
+  world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
+  const choose = async () => {
+    await button('升级会员').click()
+    await button('立即购买').click()
+    await opened('order')
+  }
+  await choose()
+  await payButton().click()
+  await payCash()
+  await opened('currVip')
+  await choose()
+  await deduct('使用余额')
+  await payButton().click()
+  await expect.element(dialog).toHaveTextContent('刚才已支付成功¥10000，订单状态可能稍后才更新。是否再支付一次？')
+  await answer('不再支付')
+  expect(user.wallet.money).toBe(3_000_000)
+  await payButton().click()
+  await answer('再次支付')
+  await tells('购买成功')
+  expect(user.wallet.money).toBe(2_000_000)
 })

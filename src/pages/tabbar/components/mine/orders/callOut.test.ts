@@ -3,7 +3,7 @@ import { makeOffer } from '@sandbox/services/services'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct } from '@tests/checkout'
-import { button, me, row, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, me, row, sheet, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -147,7 +147,7 @@ it('nobody pays more at the cashier than it shows, though a second phone has spe
   expect(order).toMatchObject({ state: 2, bill: { cash: price * 100 } })
 })
 
-it('whoever has just paid an offer is asked before they pay another, or the same with less from their accounts', async () => {
+it('whoever has just paid an offer is asked before they pay another, or the same with less or all from their accounts', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   // The server hears of the payment later.
   world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
@@ -162,6 +162,15 @@ it('whoever has just paid an offer is asked before they pay another, or the same
   await button('确认支付').click()
   await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
   await tells(`刚才已支付成功¥${cash}，订单状态可能稍后才更新。是否再支付一次？`)
+  await answer('不再支付')
+
+  // Without the cashier, too.
+  await deduct('使用余额')
+  await button('确认支付').click()
+  await expect.element(dialog).toHaveTextContent('是否再支付一次？')
+  await answer('不再支付')
+  await expect.element(dialog).not.toBeInTheDocument()
+  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toHaveLength(1)
 })
 
 it('in its detail a demand waits until an offer has been chosen', async () => {

@@ -1,11 +1,15 @@
 import type { Ref } from 'vue'
 import type { Landform } from '@/records/places'
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
+import { sameId } from '@/app/api/readers'
 import { asAtFirst } from '@/kit/asAtFirst'
 import { usePagedList } from '@/kit/usePagedList'
+import { useRecord } from '@/kit/useRecord'
 
 /** County specialties of one landform at a time, and of those the ones whose name has the text that is searched for. */
 export function useCountyGoods(searchVal?: Ref<string>) {
+  const landforms = useRecord(async () => await $API.city.getLandform.http() ?? [])
+  const { record: tabsList } = landforms
   const currTab = ref<Landform>()
   const name = searchVal && asAtFirst(searchVal)
   const goods = usePagedList(
@@ -19,6 +23,8 @@ export function useCountyGoods(searchVal?: Ref<string>) {
     if (plate)
       void goods.first()
   }
+  // Read again, the one that was chosen stays.
+  watch(tabsList, (list = []) => landformChange(list.some(({ id }) => sameId(id, currTab.value?.id)) ? currTab.value : list[0]))
 
-  return { currTab, goods, landformChange }
+  return { landforms, tabsList, currTab, goods, landformChange }
 }

@@ -21,8 +21,8 @@ export function useSubmit() {
   let isLeft = false
   onUnload(() => void (isLeft = true))
 
-  /** `told` is the word of thanks, or whatever else tells the person; `num` screens are left. */
-  async function submit(send: () => Promise<unknown>, told: string | (() => Promise<unknown>), num = 1) {
+  /** `told` is the word of thanks, or whatever else tells the person; without it they see by themselves. `num` screens are left. */
+  async function submit(send: () => Promise<unknown>, told?: string | (() => Promise<unknown>), num = 1) {
     if (isLocked.value)
       return
     isLocked.value = true
@@ -36,7 +36,7 @@ export function useSubmit() {
     question?.answer(true)
     if (isLeft)
       return
-    await (typeof told === 'string' ? thank(told) : told().catch(() => {}))
+    await (typeof told === 'string' ? thank(told) : told?.().catch(() => {}))
     if (!isLeft)
       $backPage({ num })
   }

@@ -37,16 +37,15 @@ export function useChat() {
         const answer = (msgList.value.length - 1) | 1
         msgList.value[answer] = (msgList.value[answer] ?? '') + text
       }
-      if (turn === mine && isWaiting.value)
-        requestState.value = FAILED
     }
     catch {
       // What has come of an answer stays.
-      if (turn === mine && isWaiting.value)
-        requestState.value = FAILED
     }
-    if (turn === mine)
-      closeSseChannel()
+    if (turn !== mine)
+      return
+    if (isWaiting.value)
+      requestState.value = FAILED
+    closeSseChannel()
   }
 
   return {

@@ -1,11 +1,10 @@
 import { payCash } from '@tests/checkout'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { createWorld } from '../sandbox/world'
 import { route, screen, visit } from './app'
 import { payButton } from './checkout'
-import { button, row, tells } from './person'
+import { answer, button, row, tells } from './person'
 
 const go = async (to: string) => await expect.poll(route).toBe(to)
 const MINUTE = 60_000
@@ -58,7 +57,7 @@ it('what isn\'t sent yet can be asked back; the merchant decides, and the money 
   await button('申请退款').first().click()
   await go('pages/mine/order/shop/refund')
   await button('提交退款申请').click()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await go('pages/tabbar/mine')
 
   const before = { ...wallet }

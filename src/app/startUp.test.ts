@@ -1,8 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { closeApp, route, visit } from '@tests/app'
-import { tells } from '@tests/person'
+import { dialog, tells } from '@tests/person'
 import { expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
 
@@ -56,7 +55,7 @@ it('whoever has to sign in again is told so at once, not behind the splash scree
   await expect.poll(() => $store.sysConfig.getSplashscreenState).toBe(true)
   vi.useRealTimers()
   await opening
-  await expect.element(page.getByRole('alertdialog').getByText('登录已失效')).toBeVisible()
+  await expect.element(dialog.getByText('登录已失效')).toBeVisible()
 })
 
 it('a pushed call-out leads to the mine tab, an order only sounds; what is meant for somebody else does neither', async () => {

@@ -1,5 +1,5 @@
 import { route, visit } from '@tests/app'
-import { me } from '@tests/person'
+import { answer, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { reloadUser } from '@/app/person'
@@ -32,7 +32,7 @@ it('an unknown code shows the server\'s words as they are, once, and rejects bef
   const paths = [PATH, `${PATH}/2`]
   paths.forEach(path => world.fault(path, { code: 7001, msg: '<b>库存不足</b>' }))
   expect(await Promise.all(paths.map(path => outcome(request($CONFIG.API_URL + path, 'GET', {}))))).toEqual([7001, 7001])
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await expect.element(page.getByText('<b>库存不足</b>')).not.toBeInTheDocument()
 })
 
@@ -47,7 +47,7 @@ it.each([
 ])('code %s, answered with %s', async (code, button, reason, target) => {
   world.fault(PATH, { code: code as number, msg: '请先处理' })
   const call = outcome(ask())
-  await page.getByRole('alertdialog').getByRole('button', { name: button }).click()
+  await answer(button)
   expect(await call).toBe(reason)
   await expect.poll(route).toBe(target)
   expect(!!$token()).toBe(target !== 'pages/login/login')
@@ -85,7 +85,7 @@ it('a session that has run out is told once, whatever fails for it, and one sign
   const codes = [402, 403, 450, 904, 100002]
   codes.forEach(code => world.fault(`${PATH}/${code}`, { code, msg: '请先登录' }))
   const calls = codes.map(code => outcome(request(`${$CONFIG.API_URL}${PATH}/${code}`, 'GET', {})))
-  await page.getByRole('alertdialog').getByRole('button', { name: '去登录' }).click()
+  await answer('去登录')
   expect(await Promise.all(calls)).toEqual(codes.map(() => 'sure'))
   await expect.poll(route).toBe('pages/login/login')
   expect(document.querySelector('[role=alertdialog]')).toBeNull()
@@ -95,12 +95,11 @@ it('a session that has run out is told once, whatever fails for it, and one sign
 it('whoever declines to sign in isn\'t asked again by what the screen reads afterwards, but by their next tap', async () => {
   world.fault(PATH, { code: 402, msg: '请先登录' }, 3)
   const call = (isRead: boolean) => outcome(request($CONFIG.API_URL + PATH, 'GET', {}, isRead))
-  const decline = () => page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
   const tapped = call(false)
-  await decline()
+  await answer('取消')
   expect([await tapped, await call(true)]).toEqual(['cancel', 'cancel'])
   const tappedAgain = call(false)
-  await decline()
+  await answer('取消')
   expect(await tappedAgain).toBe('cancel')
 })
 

@@ -1,6 +1,6 @@
 import { openPayment } from '@sandbox/wallet/payments'
 import { visit } from '@tests/app'
-import { me } from '@tests/person'
+import { answer, dialog, me } from '@tests/person'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -34,12 +34,12 @@ it('says why there is no position and keeps the old one', async () => {
   const world = await visit('/pages/search/index', { stored: { VLM_CURRENT_POSITION: { city: '杭州市' } } })
   standAt()
   expect(await outcome($getLocation())).toEqual({ reason: undefined })
-  await page.getByRole('alertdialog').getByRole('button', { name: '关闭' }).click()
+  await answer('关闭')
 
   standAt({ longitude: 120, latitude: 30 })
   world.fault('/v3/geocode/regeo', { body: '{"status":"0","info":"INVALID_USER_KEY"}' })
   expect(await outcome($getLocation())).toEqual({ reason: undefined })
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('位置获取失败')
+  await expect.element(dialog).toHaveTextContent('位置获取失败')
   expect($store.sysConfig.getCurrentPosition).toEqual({ city: '杭州市' })
 })
 

@@ -2,9 +2,8 @@ import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, row, tells } from '@tests/person'
+import { answer, button, dialog, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const REGION = '/app/region/appRegionOrder'
@@ -193,7 +192,6 @@ async function comeAgain({ at, key }: { at: string, key: string }) {
   $navigateToPage(at)
   await expect.poll(route).toBe(at.slice(1))
 }
-const answer = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
 
 it('whoever leaves while the order is being placed and buys again hears of that one; afterwards the same can be bought', async () => {
   const { kind } = await checkOut()
@@ -248,12 +246,12 @@ it('a failed order can be placed again; a failed payment is tried again for the 
   await cashDue('121')
   world.fault(kind.create, { msg: '系统繁忙' })
   await payButton().click()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await payButton().click()
 
   world.fault(PAY, { msg: '支付通道繁忙' })
   await payCash()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await payCash()
   await tells('支付成功')
   const [order] = world.orders
@@ -297,7 +295,7 @@ it.each([
   world.fault(PAY, fault)
   await payButton().click()
   await tells(message)
-  await page.getByRole('alertdialog').last().getByRole('button', { name: answer }).click()
+  await dialog.last().getByRole('button', { name: answer }).click()
   await expect.poll(route).toBe(target)
   expect(world.orders.map(({ status }) => status)).toEqual([status])
 })
@@ -360,7 +358,7 @@ it('an order goes to the address that was priced', async () => {
   world.fault(PRICE, { msg: '该地址暂不支持配送' })
   choose({ ...office })
   letGo()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
 
   // The answer for the first address came too late, the one for the second was none.
   await button('重新计算').click()

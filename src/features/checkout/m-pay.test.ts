@@ -1,5 +1,6 @@
 import { route, screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { answer } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { h } from 'vue'
@@ -119,7 +120,7 @@ it('a pay call that fails leaves the sheet ready for another try', async () => {
   world.fault(PAY, { code: 500, msg: '订单已关闭' })
   await button().click()
   await shows('订单已关闭')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await button().click()
   await shows('支付成功')
 })

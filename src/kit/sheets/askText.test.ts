@@ -1,5 +1,5 @@
 import { route, screen, visit } from '@tests/app'
-import { button } from '@tests/person'
+import { answer, button } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -73,9 +73,9 @@ it('a longer text isn\'t lost to a tap beside the sheet', async () => {
   const sheet = screen().getByRole('dialog', { name: '商品详情' })
   await sheet.getByRole('textbox').fill('三天写成的介绍')
   pressBack()
-  await page.getByRole('alertdialog').getByRole('button', { name: '继续编辑' }).click()
+  await answer('继续编辑')
   await expect.element(sheet.getByRole('textbox')).toHaveValue('三天写成的介绍')
   pressBack()
-  await page.getByRole('alertdialog').getByRole('button', { name: '离开' }).click()
+  await answer('离开')
   expect(await remark).toBeUndefined()
 })

@@ -1,6 +1,6 @@
 import { visitHost } from '@tests/host'
+import { answer, dialog } from '@tests/person'
 import { expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { html } from '@/app/html'
 import MToolTipBox from './m-toolTipBox.vue'
@@ -13,15 +13,14 @@ it('shows what others have written as text, and one question after the other', a
   await expect.poll(() => box).toBeTruthy()
 
   box!.init({ title: '提现', confirmVal: '提交', content: html`到账<b>${name}</b>${html`<i>元</i>`}` }, 'submit')
-  const dialog = page.getByRole('alertdialog')
   await expect.element(dialog.getByText(name)).toBeVisible()
   expect(['b', 'i', 'img'].map(tag => dialog.element().querySelectorAll(tag).length)).toEqual([1, 1, 0])
 
-  await dialog.getByRole('button', { name: '提交' }).click()
+  await answer('提交')
   await expect.element(dialog.getByText('已提交')).toBeVisible()
   expect(dialog.element().querySelector('img')).toBeNull()
   expect(dialog.getByRole('heading').element().textContent).toContain('温馨提示')
-  await dialog.getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   expect(sure.mock.calls).toEqual([['submit'], ['success']])
   expect(box!.params.state).toBe(false)
 })

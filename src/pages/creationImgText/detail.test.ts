@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button } from '@tests/person'
+import { button, dialog } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -90,7 +90,7 @@ it('a comment whose answer was lost is shown, and not said twice unasked', async
   await button('发送').click()
   await expect.element(screen().getByRole('article').filter({ hasText: '好文章' })).toBeInTheDocument()
   await button('发送').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '取消' }).click()
+  await dialog.getByRole('button', { name: '取消' }).click()
   expect(world.comments.filter(({ text }) => text === '好文章')).toHaveLength(1)
 })
 

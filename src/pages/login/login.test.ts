@@ -1,6 +1,6 @@
 import type { Locator } from 'vitest/browser'
 import { route, screen, visit } from '@tests/app'
-import { button, field, sheet, tapAt } from '@tests/person'
+import { answer, button, field, sheet, tapAt } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -37,7 +37,7 @@ it('a visitor of the home tab signs in by SMS code, after a wrong code and a for
   await agree()
   await field('请输入验证码').fill(`${(Number(code) + 1) % 1_000_000}`.padStart(6, '0'))
   await button('登录').click()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   expect($token()).toBe('')
 
   await field('请输入验证码').fill(code)

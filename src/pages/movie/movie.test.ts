@@ -3,7 +3,7 @@ import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, person, tapAt, tells } from '@tests/person'
+import { answer, button, me, person, tapAt, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { sight } from '@/platform/finger'
@@ -27,7 +27,6 @@ beforeEach(() => {
 const seat = (name: string) => button(name)
 const chosen = () => screen().getByRole('button', { name: /^不要/ }).elements().map(element => element.getAttribute('aria-label')!.slice(2))
 const at = (name: string) => expect.poll(route).toBe(`pages/movie/${name}`)
-const dismiss = () => page.getByRole('alertdialog').getByRole('button').click()
 
 /** In front of the plan of tomorrow's hall; the seats that can be had alone, and those for two. */
 async function seats() {
@@ -110,7 +109,7 @@ it('a seat that somebody else was quicker to order is refused, and gone from the
   orderTickets(world, person(world, '老周'), { showId: show.id, seats: [names[0]], mobile: '13900000001', wish: { use: 0, money: 0 } })
   await payButton().click()
   await tells(`${names[0]}已被选走，请重新选座`)
-  await dismiss()
+  await answer()
   pressBack()
   await at('choose')
   await tells(`${names[0]}已被选走`)
@@ -196,7 +195,7 @@ it('whose answer was lost and whose own seats are taken now is asked before they
   await payButton().click()
   await page.getByRole('button', { name: '重新提交' }).click()
   await tells(`${names[0]}已被选走，请重新选座`)
-  await dismiss()
+  await answer()
   await payButton().click()
   await page.getByRole('button', { name: '查看订单' }).click()
   await expect.poll(route).toBe('pages/tabbar/mine')

@@ -1,8 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, row, tells } from '@tests/person'
+import { answer, button, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const PUBLISH = '/app/ShopSerC/serHall'
 
@@ -33,7 +32,7 @@ it('a demand is published once and complete, and the hall shows it with its offe
   await expect.element(button('发布服务大厅')).toBeEnabled()
   element.click()
   element.click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '仍要提交' }).click()
+  await answer('仍要提交')
   await tells('添加成功')
   expect(world.asked(PUBLISH).at(-1)).toEqual({
     preTimeStr: expect.stringMatching(/^\d{4}-\d\d-\d\d 09:00:00$/),

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
-import { button, me } from '@tests/person'
+import { button, dialog, me } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -21,7 +21,7 @@ it('a day is signed once, and shows at once, whatever was still on its way', asy
   await expect.element(screen().getByText('已连续签到1天')).toBeVisible()
 
   await button('立即签到').click()
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('今天已经签到过了')
+  await expect.element(dialog).toHaveTextContent('今天已经签到过了')
   expect(signed()).toBe(1)
   expect(world.signIns).toHaveLength(1)
 })

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me } from '@tests/person'
+import { answer, button, dialog, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -98,7 +98,7 @@ it('whoever calls for help reads where somebody will come, as another phone has 
   $store.sysConfig.updateDefaultReceiveAddress({ ...address })
   address.addressDetail = '三楼，敲门声大一点'
   await tapRestless(/智能语音呼叫/)
-  await expect.element(page.getByRole('alertdialog')).toHaveTextContent('三楼，敲门声大一点')
-  await page.getByRole('alertdialog').getByRole('button', { name: '确定' }).click()
+  await expect.element(dialog).toHaveTextContent('三楼，敲门声大一点')
+  await answer('确定')
   await expect.poll(route).toBe('pages/serve/callout/index')
 })

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { answer } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { slideHeight } from './components/local/slideHeight'
 
 const LIST = '/app/project/projectInfoGroup/projectInfoGroupList'
@@ -48,7 +48,7 @@ it('looks around the scenes of a project, and joins it', async () => {
   expect(route()).toBe('pages/tabbar/local')
 
   await project('柴火灶').getByRole('button', { name: '加入联营' }).click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '完成' }).click()
+  await answer('完成')
   expect(world.units[0].projects.filter(({ projectId }) => projectId === 8401)).toHaveLength(1)
 })
 

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { screen } from '@tests/app'
-import { button, field, tells } from '@tests/person'
+import { answer, button, dialog, field, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -29,7 +29,7 @@ it('adds, renames and removes on both levels, once per tap', async () => {
 
   await button('删除：烘焙').click()
   await expect.element(page.getByText('是否删除二级分类：烘焙')).toBeVisible()
-  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).click()
+  await answer('删除')
   await tells('分类已删除')
   expect(categoriesOf(world)[0].child).toHaveLength(2)
 })
@@ -60,13 +60,12 @@ it('whoever renames what has just got another name hears of it first; its new de
   await field('请输入分类名称').fill('卧室')
   const category = Object.assign(categoriesOf(world)[1], { name: '床上用品', contentDescribe: '一年四季' })
   await button('修改分类').click()
-  const dialog = page.getByRole('alertdialog')
   await expect.element(dialog).toHaveTextContent('“床品”刚被改名为“床上用品”，仍要改为“卧室”？')
-  await dialog.getByRole('button', { name: '取消' }).click()
+  await answer('取消')
   await expect.element(button('床上用品')).toBeVisible()
   expect(category.name).toBe('床上用品')
   await button('修改分类').click()
-  await dialog.getByRole('button', { name: '修改' }).click()
+  await answer('修改')
   await tells('修改成功')
   expect(category).toMatchObject({ name: '卧室', contentDescribe: '一年四季' })
 })
@@ -130,7 +129,7 @@ it('a category that went unheard is no longer there', async () => {
   await button('节礼').click()
   world.fault('/app/shop/shopStoreCategory/deleteCategory', { lost: true, carriedOut: true })
   await button('删除：节礼').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '删除' }).click()
+  await answer('删除')
   await expect.element(button('节礼')).not.toBeInTheDocument()
   await expect.element(button('添加二级分类')).toBeVisible()
 })

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { button, field, sheet, tab, tapAt, tells } from '@tests/person'
+import { answer, button, dialog, field, sheet, tab, tapAt, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -10,7 +10,6 @@ import { pressBack } from '@/shell/backPress'
 const LIST = '/app/region/appRegionGoods/selectGoodsList'
 const DESK = 'pages/sellerManage/eCommerce/goods/list'
 const rows = () => screen().getByRole('article')
-const confirm = (name: string) => page.getByRole('alertdialog').getByRole('button', { name }).click()
 const open = () => visitBackOffice('eCommerce/goods/list')
 
 it('goods of several categories go off sale together; then nothing is chosen any longer', async () => {
@@ -22,7 +21,7 @@ it('goods of several categories go off sale together; then nothing is chosen any
   await button('床品').click()
   await screen().getByRole('checkbox', { name: '全选' }).click()
   await button('确定').click()
-  await confirm('下架')
+  await answer('下架')
   await tells('已下架')
   const shelves = world.offSale.filter(({ shopId }) => shopId === SHOP).map(({ storeCategoryId }) => storeCategoryId)
   expect([...new Set(shelves)].sort()).toEqual([3202, 3211])
@@ -96,7 +95,7 @@ it('what came in though nobody heard of it isn\'t added a second time', async ()
   await expect.element(rows()).not.toBeInTheDocument()
   await expect.element(screen().getByText('已选1')).toBeVisible()
   await add()
-  await confirm('取消')
+  await answer('取消')
   for (const { specs } of [goods, other])
     expect(specs.map(({ stock }) => stock)).toEqual(specs.map(() => 12))
 })
@@ -109,11 +108,11 @@ it('what a colleague has deleted meanwhile doesn\'t hold up the others', async (
   const [gone, ...others] = world.goods.filter(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3211)
   world.goods.splice(world.goods.indexOf(gone), 1)
   await button('确定').click()
-  await confirm('下架')
-  await confirm('确认')
+  await answer('下架')
+  await answer('确认')
   await expect.element(screen().getByText(`已选${others.length}`)).toBeVisible()
   await button('确定').click()
-  await confirm('下架')
+  await answer('下架')
   await tells('已下架')
   expect(world.offSale).toEqual(expect.arrayContaining(others))
 })
@@ -153,7 +152,7 @@ it('a shop without categories is asked for them first', async () => {
   await visitBackOffice('eCommerce/goods/list', { world })
   await expect.element(page.getByText('请先添加您的分类')).toBeVisible()
   expect(world.asked(LIST)).toEqual([])
-  await confirm('确认')
+  await answer('确认')
   await expect.poll(route).toBe('pages/sellerManage/eCommerce/type/index')
   await field('请输入分类名称').fill('新到')
   await button('新增分类').click()
@@ -185,7 +184,7 @@ it('nobody is told to add categories before it is known that there are none', as
   const letGo = world.hold('/app/shop/shopStoreCategory/selectListShop')
   await visitBackOffice('eCommerce/goods/list', { world })
   await button('新增商品').click()
-  await expect.element(page.getByRole('alertdialog')).not.toBeInTheDocument()
+  await expect.element(dialog).not.toBeInTheDocument()
   letGo()
   await expect.element(rows().first()).toBeVisible()
   await button('新增商品').click()

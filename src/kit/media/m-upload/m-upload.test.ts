@@ -1,6 +1,7 @@
 import type { World } from '@sandbox/world'
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { answer } from '@tests/person'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
@@ -69,7 +70,7 @@ it('a call for service that comes meanwhile asks before it takes the screen away
   choose(file(SLICE + 1))
   await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
   world.push(id, { type: 'callout' })
-  await page.getByRole('alertdialog').getByRole('button', { name: '继续编辑' }).click()
+  await answer('继续编辑')
   letGo()
   await expect.poll(() => events.at(-1)).toHaveLength(1)
 })

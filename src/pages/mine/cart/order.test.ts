@@ -2,7 +2,7 @@ import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, row, tells } from '@tests/person'
+import { answer, button, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -86,7 +86,7 @@ it('a line that has sold out meanwhile is ordered neither alone nor with the res
   await payButton().click()
   await tells('商品库存不足')
   expect(world.orders).toEqual([])
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await expect.element(payButton()).toBeEnabled()
 })
 

@@ -1,12 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, person, sheet, tells } from '@tests/person'
+import { answer, button, dialog, field, person, sheet, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const HUB = '/pages/mine/manageCenter/index'
-const dialog = page.getByRole('alertdialog')
-const answer = (name: string) => dialog.getByRole('button', { name, exact: true }).click()
 
 it.each([
   ['电商', '您还未入驻', '取消'],

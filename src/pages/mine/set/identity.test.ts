@@ -1,9 +1,8 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, person, row, tells } from '@tests/person'
+import { answer, button, field, person, row, tells } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const SETTINGS = 'pages/mine/set/index'
@@ -60,7 +59,7 @@ it('the account moves to another number with the code sent to that one', async (
 
   await field('请输入验证码').fill('1')
   await button('修改').click()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   expect($userInfo().mobile).toBe('13800000001')
   await field('请输入验证码').fill(code)
   await button('修改').click()

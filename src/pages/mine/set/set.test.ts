@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { me, row, tells } from '@tests/person'
+import { answer, dialog, me, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -9,7 +9,6 @@ const SETTINGS = 'pages/mine/set/index'
 
 it('deletes the account only when asked twice, and signing in again takes that back', async () => {
   const world = await visit(`/${SETTINGS}`, { signedIn: true })
-  const dialog = page.getByRole('alertdialog')
   await row('账号注销').click()
   await expect.element(dialog).toHaveTextContent(/1\. 注销后.*2\. 注销后，15天内.*3\. 15天后/)
   pressBack()
@@ -18,7 +17,7 @@ it('deletes the account only when asked twice, and signing in again takes that b
   world.fault('/app/user/userCancel', { lost: true })
   for (const token of [$token(), '']) {
     await row('账号注销').click()
-    await dialog.getByRole('button', { name: '注销' }).click()
+    await answer('注销')
     await expect.poll($token).toBe(token)
   }
   await expect.poll(route).toBe('pages/tabbar/local')

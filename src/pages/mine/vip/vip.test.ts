@@ -3,7 +3,6 @@ import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
 import { answer, button, dialog, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { vipLevelOf } from './vipLevelConfig'
 
@@ -86,7 +85,7 @@ it('a joint member buys the next step from the balance, once, however often it i
 
   world.fault(BUY, { msg: '系统繁忙' })
   await payButton().click()
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   const letGo = world.hold(BUY)
   const element = payButton().element() as HTMLElement
   element.click()

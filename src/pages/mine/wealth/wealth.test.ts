@@ -1,14 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, row, tells } from '@tests/person'
+import { answer, button, dialog, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const TAKE = '/app/userTake/userTake'
 const WITHDRAW = 'pages/mine/wealth/balance/withdraw'
-
-const dialog = page.getByRole('alertdialog')
-const answer = (name: string) => dialog.getByRole('button', { name }).click()
 
 /** The first person with so much in the purse, in cents. */
 async function owner(url: string, wallet: object = {}) {
@@ -87,7 +83,7 @@ it('accounts are bound, chosen and unbound; the chat app takes 500 at most', asy
   // A refusal leaves what was typed.
   world.fault('/app/userTake/bindBankCard', { msg: '系统繁忙' })
   await button('绑定').click()
-  await dialog.getByRole('button').click()
+  await answer()
   await button('绑定').click()
   await expect.element(screen().getByRole('radio', { name: '(xi**om)支付宝' })).toBeVisible()
   expect(world.payees).toMatchObject([{ type: 3, username: '林小满', backCard: 'xiaoman@example.com' }])

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/person'
+import { answer, button, tells } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -65,7 +65,7 @@ it('calls out once with the words as corrected, and says so only when it is true
   world.fault(CALL, { msg: '系统繁忙' })
   await button('发送').click()
   await expect.poll(route).toBe('pages/serve/callout/wait')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await expect.element(screen().getByText('已发起呼叫!')).not.toBeInTheDocument()
   world.fault(CALL, { lost: true, carriedOut: true })
   await button('重新呼叫').click()

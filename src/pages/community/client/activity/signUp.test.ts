@@ -2,9 +2,8 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, sheet, tells } from '@tests/person'
+import { answer, button, me, sheet, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { sendEvent } from '@/shell/bus'
 import { showPanel } from '@/shell/panels'
 
@@ -58,7 +57,7 @@ it('without cash due a failed payment stays here, and however often the button i
   world.fault(`${ORDER}/payOrder`, { msg: '账户繁忙' })
   await payButton().click()
   await tells('账户繁忙')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
 
   const element = payButton().element() as HTMLElement
   const letGo = world.hold(`${ORDER}/buyNowSubmitOrder`)
@@ -121,13 +120,13 @@ it('a place is given back for its money, and the others stay', async () => {
   await expect.element(sheet('服务退款').getByText('¥39').first()).toBeVisible()
   await button('确认退款').click()
   world.fault(`${ORDER}/communityActivityCancelOrder`, { msg: '系统繁忙' })
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await tells('系统繁忙')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await expect.element(button('周末咖啡局：八男八女')).toBeVisible()
 
   await button('确认退款').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await tells('活动已取消')
   await expect.element(button('周末咖啡局：八男八女')).not.toBeInTheDocument()
   await expect.element(button('河边夜跑五公里')).toBeVisible()
@@ -140,7 +139,7 @@ it('a place that went back though the answer was lost is asked for no more', asy
   await button('取消报名').click()
   await button('确认退款').click()
   world.fault(`${ORDER}/communityActivityCancelOrder`, { lost: true, carriedOut: true })
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await expect.element(sheet('服务退款')).not.toBeInTheDocument()
   await expect.element(button('周末咖啡局：八男八女')).not.toBeInTheDocument()
   await expect.poll(figures).toEqual(['0', '1'])

@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, tells } from '@tests/person'
+import { answer, button, dialog, me, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -80,14 +80,13 @@ it('a goods whose way into the bag went unheard isn\'t there twice unasked, and 
   await expect.poll(inBag).toEqual([1])
   await expect.element(sure).toBeEnabled()
   await sure.click()
-  const question = page.getByRole('alertdialog')
-  await expect.element(question).toHaveTextContent('可能已经成功')
-  await question.getByRole('button', { name: '取消' }).click()
+  await expect.element(dialog).toHaveTextContent('可能已经成功')
+  await answer('取消')
   expect(inBag()).toEqual([1])
 
   world.bags = []
   await sure.click()
-  await question.getByRole('button', { name: '仍要提交' }).click()
+  await answer('仍要提交')
   await tells('购物袋+1')
   expect(inBag()).toEqual([1])
 })
@@ -125,7 +124,7 @@ it('a refused order leads to what the store no longer has enough of', async () =
   scarce.stock = 1
   await payButton().click()
   await tells('商品库存不足')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await button('返回').click()
   await bag(4).click()
   const short = page.getByRole('group').filter({ hasText: '库存不足，剩1件' })

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tapAt, tells } from '@tests/person'
+import { answer, button, tapAt, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { sight } from '@/platform/finger'
@@ -130,7 +130,7 @@ it('an order isn\'t taken for received while a part of it hasn\'t left, unless i
   await button('确认收货').click()
   await expect.element(page.getByText(/^还有商品未发出/)).toBeVisible()
   expect(order.status).toBe(21)
-  await page.getByRole('alertdialog').getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await tells('操作成功~~')
   expect(order.status).toBe(50)
 })

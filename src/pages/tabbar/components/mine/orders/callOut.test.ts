@@ -86,7 +86,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   world.fault('/app/ShopSerC/serCHallOrderPay', { msg: '账户繁忙' })
   await button('确认支付').click()
   await tells('支付错误')
-  await page.getByRole('alertdialog').getByRole('button').click()
+  await answer()
   await button('确认支付').click()
   await tells('支付成功')
   await shows('待服务')

@@ -26,6 +26,14 @@ it('a day is signed once, and shows at once, whatever was still on its way', asy
   expect(world.signIns).toHaveLength(1)
 })
 
+it('a day whose signing went unheard shows as signed all the same', async () => {
+  const world = await visit('/pages/signIn/index', { signedIn: true })
+  await expect.element(screen().getByText('周一')).toBeVisible()
+  world.fault('/app/data/appUserSign/save', { lost: true, carriedOut: true })
+  await button('立即签到').click()
+  await expect.poll(signed).toBe(1)
+})
+
 it('every video that is watched to its end is rewarded, also while an earlier reward is on its way', async () => {
   const world = await visit('/pages/signIn/index', { signedIn: true })
   const before = me(world).wallet.use

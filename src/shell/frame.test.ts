@@ -28,12 +28,14 @@ it('on an iPhone without a swipe of its own, one from the left edge leads back',
   const phone = [vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true), vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')]
   await visitHost(() => h('p', '茶'))
   const target = page.getByText('茶').element()
-  const swipe = (from: number) => {
-    const touch = (clientX: number) => [new Touch({ identifier: 1, target, clientX, clientY: 300 })]
-    target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, touches: touch(from) }))
-    target.dispatchEvent(new TouchEvent('touchend', { bubbles: true, changedTouches: touch(from + 120) }))
+  const swipe = (from: number, up = 0) => {
+    const touch = (clientX: number, clientY: number) => [new Touch({ identifier: 1, target, clientX, clientY })]
+    target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, touches: touch(from, 600) }))
+    target.dispatchEvent(new TouchEvent('touchend', { bubbles: true, changedTouches: touch(from + 120, 600 - up) }))
   }
   swipe(90)
+  // A left thumb that scrolls.
+  swipe(5, 300)
   expect(route()).toBe('pages/host')
   swipe(5)
   expect(route()).toBe('pages/tabbar/local')

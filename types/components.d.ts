@@ -220,7 +220,6 @@ declare module 'vue' {
     RefundProgress: typeof import('./../src/features/orders/refund/refund-progress.vue')['default']
     RefundReview: typeof import('./../src/features/orders/refund/refund-review.vue')['default']
     RefundState: typeof import('./../src/features/orders/refund/refund-state.vue')['default']
-    RefundSteps: typeof import('./../src/features/orders/refund/refund-steps.vue')['default']
     RemarkRow: typeof import('./../src/features/checkout/remark-row.vue')['default']
     RunFigures: typeof import('./../src/features/joint/run-figures.vue')['default']
     SaleRow: typeof import('./../src/features/selling/month/sale-row.vue')['default']

@@ -9,7 +9,7 @@ import { sum, yuan } from '../wallet/money'
 
 // What creators earn with the goods in their works.
 
-const incomes = (world: World, user: User) => world.movements.filter(({ userId, account, cents }) => userId === user.id && account === 'shopCommercePrice' && cents > 0)
+const incomes = (world: World, user: User) => world.movements.filter(({ userId, account }) => userId === user.id && account === 'shopCommercePrice')
 
 /** What was bought through somebody's works, unless it was given back. */
 const salesOf = (world: World, user: User) => world.orders.flatMap(order => order.work?.userId === user.id && stageOf(order) ? [{ order, work: order.work }] : [])
@@ -50,7 +50,7 @@ export default [
     const works = promoting(world, user)
     const sales = salesOf(world, user)
     // What was earned before this world began has no order.
-    const earlier = incomes(world, user).filter(({ title }) => !sales.some(({ order }) => title.endsWith(order.orderNo)))
+    const earlier = incomes(world, user).filter(({ title }) => !world.orders.some(({ orderNo }) => title.endsWith(orderNo)))
     return page([
       ...sales.map(({ order, work }) => {
         const { nickName, mobile } = find(world.users, order.userId)

@@ -190,7 +190,7 @@ it('a project gives nothing back once it is used, and isn\'t lost while its buye
   expect([order.status, refund.state]).toEqual([60, 92])
 })
 
-it('whoever recommends a goods in a work earns with it once its buyer has it', async () => {
+it('whoever recommends a goods in a work earns with it once its buyer has it, and as long as they keep it', async () => {
   const { world, spec, ask, choice } = shopping()
   spec.commission = 250
   const [article] = world.articles
@@ -210,6 +210,12 @@ it('whoever recommends a goods in a work earns with it once its buyer has it', a
   expect(await seen()).toMatchObject({ taskOperate: 0, works: [{ sale: 2, incomePrice: 0 }], rows: [{ settlementStateText: '待结算', goodsPubHirePrice: 5 }] })
   await ask('/region/appRegionOrder/confirmReceipt', { id: order.id })
   expect(await seen()).toMatchObject({ taskOperate: 5, works: [{ sale: 2, incomePrice: 5 }], rows: [{ settlementStateText: '已结算', worksName: article.title }] })
+
+  await ask('/refund/applyRefund', { orderId: order.id, remark: '坏了' })
+  world.merchant.decideRefund(world.refunds.at(-1)!.id, true)
+  world.advance(MINUTE)
+  expect(await seen()).toMatchObject({ taskOperate: 0, works: [{ sale: 0, incomePrice: 0 }], rows: [] })
+  expect(creator.wallet).toMatchObject({ shopCommercePrice: 0 })
 })
 
 it('whoever works in a shop hears what is paid for there, and every provider of home services what somebody asks for', async () => {

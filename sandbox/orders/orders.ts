@@ -58,7 +58,7 @@ export interface Order {
   use?: { from: number, until?: number }
   /** Nothing of it is given back. */
   isFinal?: boolean
-  /** The article (1) or video (2) that recommended it. Its creator earns the commission once the buyer has it. */
+  /** The article (1) or video (2) that recommended it. Its creator earns the commission once the buyer has it, and loses it with what is given back. */
   work?: { userId: number, type: number, id: number, commission: number }
   remark: string
   createTime: number
@@ -74,14 +74,16 @@ export interface Order {
 }
 
 export function step(world: World, order: Order, name: string) {
-  const { from, to } = machineOf(order).steps[name]
+  const { steps } = machineOf(order)
+  const { from, to } = steps[name]
   if (!from.includes(order.status))
     refuse('订单状态已变更，请刷新后重试')
+  const wasReceived = order.status === steps.receive.to
   order.status = to
   if (['receive', 'payRest', 'close'].includes(name))
     order.finishTime = world.now()
-  if (name === 'receive' && order.work)
-    move(world, find(world.users, order.work.userId), 'shopCommercePrice', order.work.commission, `${order.work.type === 1 ? '图文' : '视频'}带货 ${order.orderNo}`)
+  if (order.work && (name === 'receive' || wasReceived))
+    move(world, find(world.users, order.work.userId), 'shopCommercePrice', wasReceived ? -order.work.commission : order.work.commission, `${order.work.type === 1 ? '图文' : '视频'}带货 ${order.orderNo}`)
 }
 
 /** What of the cash is due in the app. */

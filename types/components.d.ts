@@ -30,6 +30,7 @@ declare module 'vue' {
     BankRow: typeof import('./../src/features/payout/bank-row.vue')['default']
     BarButton: typeof import('./../src/kit/frame/bar-button.vue')['default']
     BlockEditor: typeof import('./../src/features/works/block-editor/block-editor.vue')['default']
+    BottomBar: typeof import('./../src/kit/frame/bottom-bar.vue')['default']
     BottomButton: typeof import('./../src/kit/frame/bottom-button.vue')['default']
     BottomSheet: typeof import('./../src/kit/sheets/bottom-sheet.vue')['default']
     ButtonPair: typeof import('./../src/kit/frame/button-pair.vue')['default']

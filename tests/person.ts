@@ -1,6 +1,7 @@
 import type { World } from '@sandbox/world'
 import { expect } from 'vitest'
 import { page } from 'vitest/browser'
+import { seeAll, sight } from '@/platform/finger'
 import { screen } from './app'
 
 // What a person finds on the screen in front, by the words that they read: all of them, or a pattern for a part.
@@ -22,6 +23,10 @@ export const tells = (text: string) => expect.poll(() => page.getByText(text).el
 export function tapAt(clientX: number, clientY: number, on = document.elementFromPoint(clientX, clientY)!) {
   return on.dispatchEvent(new MouseEvent('click', { clientX, clientY, detail: 1, bubbles: true, cancelable: true }))
 }
+
+/** From now on every tap comes before the person has seen what the last one changed, however slow the machine is: until they `look`. */
+export const hurry = () => void (sight.time = 60_000)
+export const look = seeAll
 
 /** Who is signed in, unless a test says otherwise. */
 export const me = (world: World) => world.users[0]

@@ -66,5 +66,11 @@ export const settleNow = () => underFinger()()
 /** For what moves by itself, as rows do when others come in above them: whoever was about to tap one must see it first. */
 export const settleAll = () => void (moving = performance.now() + sight.time)
 
+/** The person has looked: whatever has changed so far, each place takes a tap again. */
+export function seeAll() {
+  unseen = []
+  moving = 0
+}
+
 /** Whether what comes now is what somebody has just tapped for; else it comes by itself. */
 export const isAwaited = () => !!last && performance.now() - last.time < sight.time

@@ -1,7 +1,6 @@
 import { screen, visit } from '@tests/app'
-import { tapAt } from '@tests/person'
+import { hurry, look, tapAt } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { sight } from '@/platform/finger'
 import { back, push, stack } from '@/shell/stack'
 
 const here = () => stack.map(screen => screen.route.replace('pages/', ''))
@@ -57,14 +56,14 @@ it('a screen opened for an answer gives one, or none when it is left or never op
 })
 
 it('a second tap on what opens or leaves a screen means nothing on the other one, until that has been seen', async () => {
-  // Long enough for a busy machine to open the screen first.
-  sight.time = 2000
+  hurry()
   const tap = (y = 300) => tapAt(40, y, screen().element())
   tap()
   $navigateToPage(ABOUT)
   await expect.poll(() => stack.length).toBe(2)
   expect(tap()).toBe(false)
-  await expect.poll(() => tap()).toBe(true)
+  look()
+  expect(tap()).toBe(true)
   $backPage()
   // Whoever taps in vain meanwhile didn't mean what is below either.
   expect(tap(100)).toBe(true)

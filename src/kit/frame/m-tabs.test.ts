@@ -1,9 +1,8 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { tab, tapAt } from '@tests/person'
+import { hurry, tab, tapAt } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
-import { sight } from '@/platform/finger'
 import MTabs from './m-tabs.vue'
 
 const active = () => screen().getByRole('tab', { selected: true }).element().textContent
@@ -35,7 +34,7 @@ it('follows taps and its host, and refuses taps while disabled', async () => {
 })
 
 it('whoever taps a tab twice chooses no other one that has come to its place', async () => {
-  sight.time = 2000
+  hurry()
   const list = ['管理分润', '销售分润', '服务分润', '总监分润', '绩效分润', '月度分红'].map(name => ({ name }))
   await visitHost(() => h(MTabs<{ name: string }>, { list }))
   const { left, top } = tab('绩效分润').element().getBoundingClientRect()

@@ -1,10 +1,9 @@
 import type { Locator } from 'vitest/browser'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field, sheet, tapAt } from '@tests/person'
+import { answer, button, field, hurry, sheet, tapAt } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const agree = () => screen().getByRole('checkbox').click()
@@ -117,7 +116,7 @@ it.each([
 it('whoever asks for a code by two taps keeps the puzzle, though its cross lies there', async () => {
   await visit('/pages/login/codeLogin')
   await field('请输入手机号').fill('13800000001')
-  sight.time = 2000
+  hurry()
   const tap = (on: Locator) => tapAt(300, 300, on.element())
   tap(button('获取验证码'))
   await expect.element(sheet('安全验证')).toBeVisible()

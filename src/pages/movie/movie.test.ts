@@ -3,10 +3,9 @@ import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, me, person, tapAt, tells } from '@tests/person'
+import { answer, button, hurry, me, person, tapAt, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const HERE = { log: 120.13, lat: 30.27, province: '浙江省', cityName: '杭州市', city: '杭州市', district: '西湖区' }
@@ -17,8 +16,6 @@ const MOBILE = '13900000009'
 
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {
-  // Here a finger knows the plan that it has enlarged.
-  sight.time = 0
   world = createWorld()
   Object.assign(me(world).wallet, { use: 5000, money: 500_000, offset: 0 })
   world.tickets = []
@@ -144,7 +141,7 @@ it('a show that was moved is seen so before it is ordered, and on the way back',
 
 it('a seat that is tapped twice is chosen once, whatever the enlarged plan has brought under the finger', async () => {
   const { alone } = await seats()
-  sight.time = 5000
+  hurry()
   let tap!: MouseEvent
   addEventListener('click', event => tap = event, { once: true, capture: true })
   await seat(alone[5]).click()

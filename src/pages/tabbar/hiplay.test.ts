@@ -2,10 +2,9 @@ import type { Locator } from 'vitest/browser'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { makeFilm } from '@tests/film'
-import { button, tab, tapAt } from '@tests/person'
+import { button, hurry, tab, tapAt } from '@tests/person'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const HIPLAY = '/pages/tabbar/hiplay'
@@ -65,7 +64,7 @@ it('only the video in front plays, at most three are alive, and covered or left 
 
 it('whoever taps twice to read the comments likes none', async () => {
   await openFeed()
-  sight.time = 2000
+  hurry()
   const tap = (on: Locator) => tapAt(300, 600, on.element())
   tap(inFront('今天的第一筐蟹').getByRole('button', { name: '评论' }))
   const like = page.getByRole('dialog').getByRole('button', { name: '点赞' }).first()

@@ -1,10 +1,9 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tapAt } from '@tests/person'
+import { hurry, tapAt } from '@tests/person'
 import { describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 import { turnToTop } from './components/local/wheel'
 
 const BATCH = '/app/shop/shopPage/selectGoodsList'
@@ -76,7 +75,7 @@ it('a tool tab comes up under the top bar before anything has loaded, reloads on
 it('whoever taps a tool tab twice opens none of the goods that have come to its place', async () => {
   await visit('/pages/tabbar/local', { signedIn: true })
   await expect.poll(goods).toBeGreaterThan(0)
-  sight.time = 2000
+  hurry()
   const { left, top } = tool('福利品').element().getBoundingClientRect()
   const place = [left + 20, top + 20] as const
   tapAt(...place)

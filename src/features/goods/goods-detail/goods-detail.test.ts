@@ -1,10 +1,9 @@
 import type { ShopSeed } from '@sandbox/shops/shops.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tapAt } from '@tests/person'
+import { button, hurry, tapAt } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const ROUTES = {
@@ -196,7 +195,7 @@ it('whoever taps twice to get back to the top opens nothing that has come to tha
     up.element().closest('.screen-scroll')!.scrollTo({ top: 700 })
     return up.element().hasAttribute('inert')
   }).toBe(false)
-  sight.time = 2000
+  hurry()
   const { left, top } = up.element().getBoundingClientRect()
   tapAt(left + 20, top + 20)
   await expect.element(up).toHaveAttribute('inert')

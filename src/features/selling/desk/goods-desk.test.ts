@@ -1,10 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, field, sheet, tab, tapAt, tells } from '@tests/person'
+import { answer, button, dialog, field, hurry, look, sheet, tab, tapAt, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const LIST = '/app/region/appRegionGoods/selectGoodsList'
@@ -41,14 +40,13 @@ it('a second tap on what begins a batch doesn\'t open the goods that have come t
   world.goods.push(...Array.from({ length: 9 }, (_, index) => ({ ...goods, id: 1 + index })))
   await visitBackOffice('eCommerce/goods/list', { world })
   await expect.poll(() => rows().elements().length).toBeGreaterThan(8)
-  sight.time = 600
+  hurry()
   const { right, bottom } = button('批量下架').element().getBoundingClientRect()
   const tap = () => tapAt(right - 30, bottom - 10)
   tap()
   await expect.element(button('确定')).toBeVisible()
-  tap()
-  await new Promise(done => setTimeout(done, sight.time + 100))
-  expect(route()).toBe(DESK)
+  expect(tap()).toBe(false)
+  look()
   tap()
   await expect.poll(route).not.toBe(DESK)
 })

@@ -3,11 +3,10 @@ import type { Block, Media } from '@/records/common'
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { visitHost } from '@tests/host'
-import { button, row, sheet, tapAt } from '@tests/person'
+import { button, hurry, look, row, sheet, tapAt } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { sight } from '@/platform/finger'
 import DescriptionEditor from './description-editor.vue'
 import { cleanFigure } from './figures'
 import MediaStrip from './media-strip.vue'
@@ -44,14 +43,14 @@ it('a description grows, changes and is put in order block by block', async () =
 
 it('a second tap on a piece of a description doesn\'t delete it, though that may be what has come to lie there', async () => {
   const blocks = await edit<Block[]>(DescriptionEditor, [{ type: 'text', text: '甲' }])
-  sight.time = 600
+  hurry()
   const tap = (on: Locator) => tapAt(180, 500, on.element())
   tap(button('修改第1段'))
   const remove = page.getByRole('button', { name: '删除', exact: true })
   await expect.element(remove).toBeInTheDocument()
   tap(remove)
   expect(blocks.value).toHaveLength(1)
-  await new Promise(done => setTimeout(done, sight.time))
+  look()
   tap(remove)
   await expect.poll(() => blocks.value).toEqual([])
 })

@@ -1,11 +1,10 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, sheet, tapAt } from '@tests/person'
+import { button, hurry, me, sheet, tapAt } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { bagTotal } from '@/features/shops/useShopBag'
-import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const FRONTS = {
@@ -127,7 +126,7 @@ it('whoever taps twice to take out a goods keeps the next one, though it has com
   await bag(2).click()
   const takeOut = sheet('购物袋').getByRole('button', { name: '移除' })
   await expect.poll(() => takeOut.elements().length).toBe(2)
-  sight.time = 2000
+  hurry()
   tapAt(300, 600, takeOut.first().element())
   await expect.poll(() => takeOut.elements().length).toBe(1)
   expect(tapAt(300, 600, takeOut.element())).toBe(false)

@@ -2,10 +2,10 @@ import type { CollageBlock, ImgTextBlock, TextBlock, VoiceBlock } from '@/record
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { visitHost } from '@tests/host'
+import { hurry } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { sight } from '@/platform/finger'
 import BlockEditor from './block-editor.vue'
 import { newBlock } from './blocks'
 
@@ -100,7 +100,7 @@ it('blocks trade places below the headline; a deleted one takes its tool with it
   expect(order()).toEqual(['title-0', 'crossline-2', 'text-1', 'image-3'])
 
   // The next one has moved up under the finger.
-  sight.time = 600
+  hurry()
   await screen().getByRole('button', { name: '删除' }).first().dblClick()
   expect(order()).toEqual(['title-0', 'text-1', 'image-3'])
 })

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, tapAt, tells } from '@tests/person'
+import { answer, button, hurry, look, tapAt, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { sight } from '@/platform/finger'
@@ -72,7 +72,7 @@ it('an order that another phone has paid isn\'t taken for cancelled when the tim
 
 it('a finger that taps again means the button that it saw, not the one that has taken its place', async () => {
   const { world, order } = await openOrder(10)
-  sight.time = 600
+  hurry()
   const { x, y, width, height } = button('取消订单').element().getBoundingClientRect()
   const tap = () => tapAt(x + width / 2, y + height / 2)
   const wait = (time: number) => new Promise(done => setTimeout(done, time))
@@ -83,7 +83,7 @@ it('a finger that taps again means the button that it saw, not the one that has 
   await expect.element(button('删除订单')).toBeVisible()
   expect([order.status, order.isDeleted]).toEqual([40, undefined])
 
-  await wait(sight.time)
+  look()
   const asked = world.asked('/app/region/appRegionOrder/getOrderById').length
   tap()
   await expect.poll(route).toBe('pages/tabbar/local')
@@ -97,7 +97,8 @@ it('nothing lands in the cart twice, neither by two quick taps nor because an an
   const { order: { lines: [{ count }] } } = await openOrder(20, world)
   const pieces = () => world.cart.map(({ number }) => number)
   const add = button('加入购物车').first()
-  sight.time = 600
+  // Long enough for a busy machine to come to the second tap.
+  sight.time = 2000
   const element = add.element() as HTMLElement
   element.click()
   await expect.poll(pieces).toEqual([count])

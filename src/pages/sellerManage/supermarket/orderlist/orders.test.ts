@@ -1,10 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, me, tab, tapAt, tells } from '@tests/person'
+import { answer, button, dialog, hurry, look, me, tab, tapAt, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 
 const CODES = 'pages/sellerManage/supermarket/verification/'
 
@@ -69,13 +68,12 @@ it('orders that have moved up while somebody was away take no tap until that cou
   await cards.first().getByText(order.lines[0].name).click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   order.status = 50
-  sight.time = 600
+  hurry()
   history.back()
   await expect.poll(() => cards.elements().length, { interval: 5 }).toBe(2)
   const tap = () => tapAt(0, 0, button('接单备货').first().element())
-  tap()
-  await new Promise(done => setTimeout(done, sight.time + 100))
-  expect(world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')).toEqual([])
+  expect(tap()).toBe(false)
+  look()
   tap()
   await expect.poll(() => world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')).toHaveLength(1)
 })

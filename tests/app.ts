@@ -80,3 +80,5 @@ locators.extend({ screenInFront: () => '.screen:not(.is-away, .is-below, [class*
 /** The screen in front, whichever that is by the time something is looked for. The ones below it are alive too. */
 export const screen = () => page.screenInFront()
 export const route = () => top.value?.route
+/** The browser has drawn what there is by now, and noticed what came into sight with it. */
+export const drawn = () => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(done))))

@@ -1,5 +1,6 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import Sortable from 'sortablejs'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { defineComponent, h, ref } from 'vue'
@@ -19,7 +20,7 @@ async function openList(reorder: (rows: string[], oldIndex: number, newIndex: nu
   }))
   await expect.poll(() => screen().getByRole('listitem').elements()).toHaveLength(4)
   // The library comes by itself, after the list.
-  await import('sortablejs')
+  await expect.poll(() => Sortable.get(screen().getByRole('list').element() as HTMLElement)).toBeDefined()
   const shown = () => screen().getByRole('listitem').elements().map(item => item.firstChild!.textContent).join('')
   return { moved, tapped, shown }
 }
@@ -48,7 +49,6 @@ it('a drag is reported once, and the screen\'s data decides the order: rows that
   const swap = (rows: string[], oldIndex: number, newIndex: number) => [rows[oldIndex], rows[newIndex]] = [rows[newIndex], rows[oldIndex]]
   for (const [reorder, expected] of [[move, '乙丙甲丁'], [swap, '丙乙甲丁'], [() => {}, '甲乙丙丁']] as const) {
     const { moved, shown } = await openList(reorder)
-    await wait(200)
     await drag(0, 2, 300)
     expect(moved.mock.calls).toEqual([[{ oldIndex: 0, newIndex: 2 }]])
     await expect.poll(shown).toBe(expected)
@@ -60,14 +60,12 @@ it('what lies over the list, as bars do at the edges, doesn\'t keep an item from
   const bar = screen().element().querySelector('.screen-scroll')!.appendChild(document.createElement('footer'))
   const { bottom } = screen().getByRole('listitem').nth(1).element().getBoundingClientRect()
   bar.style.cssText = `position: fixed; inset: ${bottom}px 0 0`
-  await wait(200)
   await drag(0, 2, 300)
   expect(moved.mock.calls).toEqual([[{ oldIndex: 0, newIndex: 2 }]])
 })
 
 it('a finger that doesn\'t rest drags nothing', async () => {
   const { moved } = await openList(() => {})
-  await wait(200)
   await drag(0, 2, 50)
   expect(moved).not.toHaveBeenCalled()
 })

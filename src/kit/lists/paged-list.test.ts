@@ -1,5 +1,5 @@
 import type { PagedList } from '@/kit/usePagedList'
-import { screen } from '@tests/app'
+import { drawn, screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
@@ -48,28 +48,29 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
     return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
   }))
   const scroller = () => screen().element().querySelector('.screen-scroll')!
-  /** Long enough for a page too many to be asked for. */
-  const settled = async () => {
+  const pages = async () => {
+    await expect.poll(() => asked).not.toEqual([])
+    // Long enough for a page too many.
     await new Promise(done => setTimeout(done, 200))
     return asked.splice(0)
   }
   await expect.poll(() => list.list.value.length).toBe(9)
-  expect(await settled()).toEqual([1, 2, 3])
+  expect(await pages()).toEqual([1, 2, 3])
   // Loaded anew, it is as long as before: nobody loses their place.
   void list.refresh()
-  expect(await settled()).toEqual([1, 2, 3])
+  expect(await pages()).toEqual([1, 2, 3])
   expect(list.list.value).toHaveLength(9)
 
   answer = () => Promise.reject(new Error('no answer'))
   scroller().scrollTop = 9999
   await expect.element(screen().getByRole('button', { name: '加载失败，点击重试' })).toBeVisible()
-  expect(await settled()).toEqual([4])
+  expect(await pages()).toEqual([4])
 
   answer = () => []
   scroller().scrollTop = 0
-  await settled()
+  await drawn()
   scroller().scrollTop = 9999
-  expect(await settled()).toEqual([4])
+  expect(await pages()).toEqual([4])
 
   // Cut back to its first page, it fills the screen again.
   answer = page => [{ id: page }, { id: -page }]
@@ -96,7 +97,7 @@ it('goes on where a busy phone tells only late that the end came into sight', as
     return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
   }))
   await expect.poll(() => list.list.value.length, { interval: 10 }).toBe(10)
-  await new Promise(done => setTimeout(done, 100))
+  await drawn()
   screen().element().querySelector('.screen-scroll')!.scrollTop = 9999
   await expect.poll(() => list.list.value.length).toBeGreaterThan(10)
 })

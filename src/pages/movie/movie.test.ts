@@ -1,7 +1,7 @@
 import { findShow } from '@sandbox/films/cinemas'
 import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { drawn, route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
 import { answer, button, hurry, me, person, tapAt, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
@@ -255,7 +255,7 @@ it('films wait for a position and begin anew with each one; of one answer ten mo
   const toEnd = async () => {
     const before = height()
     scroller.scrollTo({ top: 0 })
-    await new Promise(done => setTimeout(done, 100))
+    await drawn()
     scroller.scrollTo({ top: before })
     await expect.poll(height).toBeGreaterThan(before)
   }

@@ -119,7 +119,5 @@ export function communityDesk(desk: Desk, waiting: string, [stocking, done]: str
         actions,
       }
     },
-    // All there is to know stands on the card.
-    open: () => {},
   }
 }

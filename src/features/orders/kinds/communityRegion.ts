@@ -33,6 +33,5 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
         actions: isAwaited ? [mateOrder] : [],
       }
     },
-    open: () => {},
   }
 }

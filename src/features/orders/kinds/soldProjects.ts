@@ -101,7 +101,7 @@ export function projectDesk(projectSquareId: Numeric): OrderKind {
       { name: '售后', load: page => manage.sellerRefundOrderList.http({ ...page, projectSquareId }) },
     ],
     read: row => cardsOf(row).read(row),
-    open: row => cardsOf(row).open(row),
+    open: row => cardsOf(row).open?.(row),
   }
 }
 

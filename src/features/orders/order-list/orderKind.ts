@@ -30,7 +30,8 @@ export interface OrderCard<Order> {
 /** How orders of one kind show in any list. */
 export interface OrderCards<Order extends { id: Numeric } = any> {
   read: (order: Order) => OrderCard<Order>
-  open: (order: Order) => unknown
+  /** Missing where all there is to know stands on the card. */
+  open?: (order: Order) => unknown
   /** Shows an order in place of the usual lines. It gets the order and its card, and tells by `open` and `act` what was tapped. */
   body?: Component
   /** What follows below the buttons. It gets the order, and tells by `act` what was tapped. */

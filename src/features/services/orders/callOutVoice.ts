@@ -30,7 +30,6 @@ const STATES: OrderStates<CallOutOrder> = {
 export const callOutVoice: OrderKind<CallOutOrder> = {
   tabs: serveTabs(query => $API.serve.serCCallOrderPage.http(query), [['待匹配', 1], ['待付款', 7], ['待服务', 2], ['已完成', 3], ['已取消', 4]]),
   read: ({ orderState }) => inList(STATES, orderState),
-  open: () => {},
   body: VoiceBody,
   setup(tab) {
     const player = useVoicePlayer()

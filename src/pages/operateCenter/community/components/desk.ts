@@ -49,7 +49,6 @@ function activities(desk: Desk, activityType: number): OrderKind<OperatedActivit
     tabs: states(['活动待开始', '活动进行中', '活动已结束', '活动已下线'], 0, query => $API.community.client.activityOrderList.http({ ...query, ...desk, activityType })),
     read: ({ activityStatus }) => ({ actions: actions[Number(activityStatus ?? 0)] ?? [] }),
     body: ActivityBody,
-    open: () => {},
   }
 }
 
@@ -63,7 +62,6 @@ function agents(desk: Desk): OrderKind<OperatedAgent> {
     read: ({ status }) => ({ actions: [edit('waitDone/index'), Number(status) === 1 ? down : up] }),
     body: AgentBody,
     below: AgentConsults,
-    open: () => {},
   }
 }
 
@@ -74,7 +72,6 @@ function notices(desk: Desk): OrderKind<Notice> {
     tabs: states(ONLINE, 1, query => $API.community.client.communityRegionalNotice.http({ ...query, ...desk })),
     read: ({ status }) => ({ actions: [edit('regionalNotice/edit'), Number(status) === 1 ? down : up] }),
     body: NoticeBody,
-    open: () => {},
   }
 }
 

@@ -92,7 +92,7 @@ declare module 'vue' {
     FarPart: typeof import('./../src/kit/lists/far-part.vue')['default']
     FarRows: typeof import('./../src/kit/lists/far-rows.vue')['default']
     FeedbackForm: typeof import('./../src/features/people/feedback-form.vue')['default']
-    FigureGrid: typeof import('./../src/features/selling/figure-grid.vue')['default']
+    FigureGrid: typeof import('./../src/kit/frame/figure-grid.vue')['default']
     FigureInput: typeof import('./../src/features/selling/editor/figure-input.vue')['default']
     FilmBlock: typeof import('./../src/features/works/content-blocks/film-block.vue')['default']
     FitLine: typeof import('./../src/kit/frame/fit-line.vue')['default']

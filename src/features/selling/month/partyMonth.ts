@@ -1,4 +1,4 @@
-import type { FigureLabel } from '@/features/selling/figureLabel'
+import type { FigureLabel } from '@/kit/frame/figureLabel'
 import type { ProjectFigures } from '@/records/projects'
 
 export const PARTY_FIGURES: FigureLabel<ProjectFigures>[] = [

@@ -37,8 +37,9 @@ const MOODS = {
   'not at all': () => undefined,
 }
 
-/** The number of a seeded order begins with the day in China when it was placed. */
-const TEN_DAYS_AGO = new Date(Date.now() + (8 - 240) * 3_600_000).toISOString().slice(0, 10).replaceAll('-', '')
+/** The day in China, so many days ago. */
+const dayBefore = days => new Date(Date.now() + (8 - days * 24) * 3_600_000).toISOString().slice(0, 10)
+const TODAY = dayBefore(0)
 
 /** What a screen is opened with: the seeded records of the person who is signed in. The first that fits counts. */
 const QUERIES = [
@@ -52,7 +53,7 @@ const QUERIES = [
   ['sellerManage/supermarket/goods', 'id=6231'],
   ['sellerManage/serve/goods', 'id=8701'],
   ['community/manage/sequence', 'id=7831'],
-  ['operateCenter/project/profit', 'y=2026&m=12'],
+  ['operateCenter/project/profit', `y=${TODAY.slice(0, 4)}&m=${TODAY.slice(5, 7)}`],
   ['operateCenter/project', 'careerId=9601&proId=8401&userid=1001&role=1&manageUserId=1001'],
   ['operateCenter/resourceGoods', 'amount=145.6'],
   ['areaSpecialty/store', 'businessId=4001&storeType=1'],
@@ -96,7 +97,8 @@ const QUERIES = [
   ['operateCenter/community/activity', 'type=1'],
   ['community/client/activity', 'id=7861'],
   ['community/client/regionalNotice', 'id=7841'],
-  ['logistics', `orderSn=${TEN_DAYS_AGO}100002`],
+  // The number of an order begins with the day when it was placed.
+  ['logistics', `orderSn=${dayBefore(10).replaceAll('-', '')}100002`],
 ]
 
 const CHOSEN = { id: 60010, name: '高山云雾茶', specName: '50g', goodsImg: '/media/goods/6001.webp', price: 60, buyNum: 2, shopName: '山里人家', storeId: 3001, storeInfo: { id: 3001 }, businessId: 4001 }
@@ -119,7 +121,7 @@ const KEPT = {
   'bldshoplist': ORDER,
   'successlist': { id: 100002, goodsName: '高山云雾茶', goodsNum: 1, orderPrice: 60 },
   'more-project-BU-Info': { careerId: 9601, careerName: '西湖生活事业部' },
-  'movieData': { cinemaId: 8101, showId: '8102-1797004800000-0-1' },
+  'movieData': { cinemaId: 8101, showId: `8101-${Date.parse(`${TODAY}T00:00:00+08:00`)}-0-4` },
   'imgPageParams': { title: '图片', imgList: ['/media/goods/6001.webp'] },
   'webViewParams': 'https://example.com/',
   'chooseManagerTool': { name: '系统管理', chileList: [{ name: '代充', code: 'a' }] },

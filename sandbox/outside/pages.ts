@@ -1,8 +1,9 @@
 import type { Hono } from 'hono'
+import type { User } from '../people/users'
 import type { World } from '../world'
 import { html } from 'hono/html'
 import { takeSeat } from '../joint/units'
-import { refuse } from '../route'
+import { find, refuse } from '../route'
 import { invited, register } from '../selling/registration'
 
 function page(title: string, body: unknown) {
@@ -35,16 +36,15 @@ function legalPersonPage(app: Hono, world: World) {
   })
 }
 
-/** Whoever follows an invitation says who they are, and sits in the business unit. */
-function invitationPage(app: Hono, world: World) {
+/** Whoever follows an invitation says who they are, and hears what has come of it. */
+function invitationPage(app: Hono, world: World, path: string, invitation: string, accept: (user: User, query: Record<string, string>) => string) {
   const show = (body: unknown) => page('成员邀请', body)
-  app.get('/h5/share_career', c => c.html(show(html`<form method="post"><p>您的手机号</p><input name="mobile" inputmode="numeric" style="font:inherit"> <button style="font:inherit">加入事业部</button></form>`)))
-  app.post('/h5/share_career', async (c) => {
+  app.get(path, c => c.html(show(html`<form method="post"><p>您的手机号</p><input name="mobile" inputmode="numeric" style="font:inherit"> <button style="font:inherit">${invitation}</button></form>`)))
+  app.post(path, async (c) => {
     const { mobile } = await c.req.parseBody()
     const user = world.users.find(user => user.mobile === mobile)
     try {
-      const { name } = takeSeat(world, user ?? refuse('请先在应用中注册'), c.req.query('groupId'), Number(c.req.query('role')))
-      return c.html(show(html`<p>您已加入 ${name}。</p>`))
+      return c.html(show(html`<p>${accept(user ?? refuse('请先在应用中注册'), c.req.query())}</p>`))
     }
     catch (refusal) {
       return c.html(show(html`<p>${(refusal as Error).message}</p>`))
@@ -52,30 +52,22 @@ function invitationPage(app: Hono, world: World) {
   })
 }
 
-/** Whoever follows a community's invitation helps there from then on. */
-function stewardPage(app: Hono, world: World) {
-  const show = (body: unknown) => page('成员邀请', body)
-  app.get('/h5/share_community', c => c.html(show(html`<form method="post"><p>您的手机号</p><input name="mobile" inputmode="numeric" style="font:inherit"> <button style="font:inherit">加入社区</button></form>`)))
-  app.post('/h5/share_community', async (c) => {
-    const { mobile } = await c.req.parseBody()
-    const user = world.users.find(user => user.mobile === mobile)
-    const community = world.communities.find(({ id }) => `${id}` === c.req.query('communityId'))
-    if (!user || !community)
-      return c.html(show(html`<p>请先在应用中注册</p>`))
-    const resident = world.residents.find(({ userId, communityId }) => userId === user.id && communityId === community.id)
-    if (resident)
-      resident.role = Math.min(resident.role, 2) as 1 | 2
-    else
-      world.residents.push({ communityId: community.id, userId: user.id, role: 2 })
-    return c.html(show(html`<p>您已成为 ${community.communityName} 的服务管家。</p>`))
-  })
+/** Somebody helps in a community from now on. */
+function helpIn(world: World, user: User, id: string) {
+  const community = find(world.communities, id, '社区')
+  const resident = world.residents.find(({ userId, communityId }) => userId === user.id && communityId === community.id)
+  if (resident)
+    resident.role = Math.min(resident.role, 2) as 1 | 2
+  else
+    world.residents.push({ communityId: community.id, userId: user.id, role: 2 })
+  return community
 }
 
 /** Web pages that the app opens or puts into the code of a poster. */
 export function pages(app: Hono, world: World) {
   legalPersonPage(app, world)
-  invitationPage(app, world)
-  stewardPage(app, world)
+  invitationPage(app, world, '/h5/share_career', '加入事业部', (user, { groupId, role }) => `您已加入 ${takeSeat(world, user, groupId, Number(role)).name}。`)
+  invitationPage(app, world, '/h5/share_community', '加入社区', (user, { communityId }) => `您已成为 ${helpIn(world, user, communityId).communityName} 的服务管家。`)
   app.get('/h5/trail', c => c.html(page('物流轨迹', html`<p>运单 ${c.req.query('number')} 正在运输途中。</p>`)))
   app.get('/h5/:code', (c) => {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']

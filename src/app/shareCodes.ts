@@ -1,7 +1,9 @@
 import { readText, writeText } from '@/platform/clipboard'
 import { onForeground } from '@/platform/lifecycle'
+import { findRoute } from '@/shell/stack'
 import { UNANSWERED } from './api/http'
 import { isBound } from './person'
+import { isWorkUnsaved } from './unsaved'
 
 const SHARE_CODE = /】(\S*)「/
 
@@ -17,6 +19,9 @@ export function watchShareCodes() {
       return
     try {
       const url = await $API.sysConfig.getAppPage.http({ code })
+      // A tab takes the place of all screens: it can wait for what is being written on them.
+      if (url && findRoute(url)?.tab && isWorkUnsaved())
+        return
       await writeText('').catch(() => answered = code)
       $navigateToPage(url)
     }

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { closeApp, route, visit } from '@tests/app'
-import { dialog, tells } from '@tests/person'
+import { dialog, field, tells } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
@@ -88,10 +88,11 @@ it('an uncaught error is kept, the last one only; a refused request is none', as
   await expect.poll(() => JSON.parse(localStorage.errlog ?? '{}').message).toBe('second')
 })
 
+const copy = (text: string) => vi.spyOn(navigator.clipboard, 'read').mockResolvedValue([new ClipboardItem({ 'text/plain': new Blob([text], { type: 'text/plain' }) })])
+const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+
 it('a share code in the clipboard opens its screen; it is looked up again after a lost answer, but not once the server has refused it', async () => {
-  const copy = (text: string) => vi.spyOn(navigator.clipboard, 'read').mockResolvedValue([new ClipboardItem({ 'text/plain': new Blob([text], { type: 'text/plain' }) })])
   const emptied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
-  const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
   const world = createWorld()
   const lookups = () => world.asked('/app/sys/sysShare/getByCode').length
   world.fault('/app/sys/sysShare/getByCode', { lost: true })
@@ -112,4 +113,20 @@ it('a share code in the clipboard opens its screen; it is looked up again after 
   comeBack()
   await expect.poll(route).toBe('pages/tabbar/higo')
   expect(emptied).toHaveBeenCalledWith('')
+})
+
+it('a share code that leads to a tab waits for what is being written', async () => {
+  vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+  copy('')
+  const world = await visit('/pages/mine/set/address/edit', { signedIn: true })
+  const name = field('请填写收货人姓名')
+  await name.fill('王奶奶')
+  copy('打开看看】SANDBOX「')
+  comeBack()
+  await expect.poll(() => world.asked('/app/sys/sysShare/getByCode')).toHaveLength(1)
+  await new Promise(done => setTimeout(done, 500))
+  expect(route()).toBe('pages/mine/set/address/edit')
+  await name.fill('')
+  comeBack()
+  await expect.poll(route).toBe('pages/tabbar/higo')
 })

@@ -1,4 +1,5 @@
-import { button, row, sheet } from './person'
+import { expect } from 'vitest'
+import { button, row, sheet, tells } from './person'
 
 // What a buyer taps at a checkout.
 
@@ -6,6 +7,13 @@ export const payButton = () => button('确认支付').first()
 
 /** At the cashier, once it is there. */
 export const payCash = () => sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+
+/** The same, for what it shows. */
+export async function payAtCashier(amount: number) {
+  await expect.element(sheet('收银台')).toHaveTextContent(`¥${amount}`)
+  await payCash()
+  await tells('支付成功')
+}
 
 /** "全部抵扣", or an amount. */
 export async function deduct(account: string, amount?: string) {

@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { button, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const COUNTY = '/app/region/appRegionGoods/selectGoodsByCity'
@@ -13,24 +14,24 @@ const names = () => cards().map(card => card.textContent).join()
 async function search(text: string) {
   await expect.element(field()).not.toHaveAttribute('readonly')
   await field().fill(text)
-  await screen().getByRole('button', { name: '搜索' }).click()
+  await button('搜索').click()
 }
 
 it('specialties of a landform, and of those what was searched for', async () => {
   const world = createWorld()
   world.fault(LANDFORMS, { lost: true })
   await visit('/pages/cloudWarehouse/specialty?id=specialty&title=特产云仓', { world })
-  await screen().getByRole('button', { name: '重新加载' }).click()
+  await button('重新加载').click()
   await expect.poll(names).toContain('云雾绿茶')
 
   const letGo = world.hold(COUNTY)
-  await screen().getByRole('tab', { name: '高原' }).click()
-  await screen().getByRole('tab', { name: '山川' }).click()
+  await tab('高原').click()
+  await tab('山川').click()
   await expect.poll(names).toContain('云雾绿茶')
   letGo()
   await expect.element(field()).not.toHaveAttribute('readonly')
   await field().fill('绿茶')
-  await screen().getByRole('tab', { name: '山川' }).click()
+  await tab('山川').click()
   await expect.poll(() => cards().length).toBe(1)
   await search('菇')
   await expect.poll(() => cards().length).toBe(1)
@@ -45,7 +46,7 @@ it('a mall category, with the ones below it; goods open without a sign-in', asyn
   await expect.element(screen().getByRole('searchbox', { name: '搜索食品云仓' })).toBeVisible()
   await search('咖啡')
   await expect.poll(() => cards().length).toBe(1)
-  await screen().getByRole('button', { name: '面包糕点' }).click()
+  await button('面包糕点').click()
 
   await expect.poll(route).toBe('pages/buyGoods/typeGoods/list')
   await expect.element(screen().getByRole('heading', { name: '面包糕点' })).toBeVisible()

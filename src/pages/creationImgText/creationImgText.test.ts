@@ -1,31 +1,31 @@
 import { endApp, route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
+import { answer, button, field, row } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { newBlock } from '@/features/works/block-editor/blocks'
 import { pressBack } from '@/shell/backPress'
 import { linkOf, newDraft } from './draft'
 
-const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
 const ADD = '/app/head/headContent/addHeadContent'
 
 it('an article is written and published; whatever fails or is left on the way, nothing typed is lost', async () => {
   const world = await visit('/pages/creationImgText/index', { signedIn: true })
-  await tap('保存')
+  await button('保存').click()
   await expect.element(page.getByText('请输入标题')).toBeVisible()
-  await screen().getByPlaceholder('请输入头条标题').fill('三月的茶山')
+  await field('请输入头条标题').fill('三月的茶山')
   pressBack()
-  await page.getByRole('button', { name: '继续编辑' }).click()
-  await tap('保存')
+  await answer('继续编辑')
+  await button('保存').click()
 
   await expect.poll(route).toBe('pages/creationImgText/submit')
-  await tap('保存')
+  await button('保存').click()
   await expect.element(page.getByText('请添加描述')).toBeVisible()
-  await screen().getByPlaceholder('添加头条描述').fill('跟拍三天')
+  await field('添加头条描述').fill('跟拍三天')
   willChoose(await picture())
-  await tap('设置封面')
+  await button('设置封面').click()
   for (const topic of ['旅行', '美食', '旅行']) {
-    await tap('+话题')
+    await button('+话题').click()
     await page.getByRole('button', { name: topic, exact: true }).last().click()
   }
   $store.sysConfig.updateCurrentCityData({ id: 1, name: '杭州市' })
@@ -34,16 +34,16 @@ it('an article is written and published; whatever fails or is left on the way, n
   // Back in the editor the text goes on, and what was filled in is still there afterwards.
   pressBack()
   await expect.poll(route).toBe('pages/creationImgText/index')
-  await tap('添加一条新的内容')
-  await tap('文字')
-  await screen().getByPlaceholder('请输入文本').fill('露水还没干')
-  await tap('保存')
+  await button('添加一条新的内容').click()
+  await button('文字').click()
+  await field('请输入文本').fill('露水还没干')
+  await button('保存').click()
   await expect.poll(route).toBe('pages/creationImgText/submit')
 
   world.fault(ADD, { code: 500, msg: '服务器忙' })
-  await tap('保存')
-  await page.getByRole('button', { name: '确认' }).click()
-  await tap('保存')
+  await button('保存').click()
+  await answer('确认')
+  await button('保存').click()
   await expect.element(page.getByText('提交成功')).toBeVisible()
   // Impatience doesn't lead back to an editor that could publish it again.
   pressBack()
@@ -57,20 +57,20 @@ it('an article is written and published; whatever fails or is left on the way, n
 it('an article goes on where it was when the phone has ended the app; whoever has left it begins anew', async () => {
   const EDITOR = '/pages/creationImgText/index'
   await visit(EDITOR, { signedIn: true })
-  await screen().getByPlaceholder('请输入头条标题').fill('三月的茶山')
-  await tap('添加一条新的内容')
-  await tap('文字')
-  await screen().getByPlaceholder('请输入文本').fill('露水还没干')
+  await field('请输入头条标题').fill('三月的茶山')
+  await button('添加一条新的内容').click()
+  await button('文字').click()
+  await field('请输入文本').fill('露水还没干')
   await visit(EDITOR, { signedIn: true, stored: endApp() })
-  await expect.element(screen().getByPlaceholder('请输入头条标题')).toHaveValue('三月的茶山')
-  await expect.element(screen().getByPlaceholder('请输入文本')).toHaveValue('露水还没干')
+  await expect.element(field('请输入头条标题')).toHaveValue('三月的茶山')
+  await expect.element(field('请输入文本')).toHaveValue('露水还没干')
   pressBack()
-  await page.getByRole('button', { name: '离开' }).click()
+  await answer('离开')
   await expect.poll(() => localStorage.VLM_UNFINISHED).toBe('{}')
 })
 
 it('what was left unfinished waits for whoever wrote it to sign in again, unless they have signed out themselves', async () => {
-  const headline = () => screen().getByPlaceholder('请输入头条标题')
+  const headline = () => field('请输入头条标题')
   const article = { ...newDraft(), content: JSON.stringify([{ ...newBlock('title', 0), title: '三月的茶山' }]) }
   const world = await visit('/pages/login/login', { signedIn: true, stored: { VLM_UNFINISHED: { '1001/article': article } } })
   async function signIn(mobile: string) {
@@ -96,13 +96,13 @@ it('a published article changes only where its author changes it', async () => {
   const before = record()
   $navigateToPage(`/pages/creationImgText/submit?id=${article.id}`)
   await expect.poll(route).toBe('pages/creationImgText/submit')
-  await screen().getByRole('button', { name: '发布状态' }).click()
+  await row('发布状态').click()
   await page.getByRole('button', { name: '草稿' }).click()
   pressBack()
-  await page.getByRole('button', { name: '继续编辑' }).click()
+  await answer('继续编辑')
   // Written on another phone meanwhile.
   article.describeText = '新的描述'
-  await tap('保存')
+  await button('保存').click()
   await expect.poll(route).toBe('pages/tabbar/local')
   expect(record()).toEqual({ ...before, status: 0, describeText: '新的描述' })
 })

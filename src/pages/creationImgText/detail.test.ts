@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, dialog } from '@tests/person'
+import { answer, button, field } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -15,9 +15,9 @@ function written(...blocks: object[]) {
   return world
 }
 
-async function answer(world: World, to: string, prompt: string, text: string) {
+async function reply(world: World, to: string, prompt: string, text: string) {
   await screen().getByRole('article').filter({ hasText: to }).getByText('回复').click()
-  await screen().getByPlaceholder(prompt).fill(text)
+  await field(prompt).fill(text)
   await button('发送').click()
   await expect.element(screen().getByText(text)).toBeVisible()
   return world.asked(COMMENT).at(-1)
@@ -27,7 +27,7 @@ it('recommended goods show as they are now, in the order of the block; a sale na
   const world = written({ type: 'goods', goodsIds: ['60710', 999, 60010], goodsList: [{ shopId: 60010, name: '旧名字' }] })
   world.articles[0].specIds = [60010, 60710]
   await visit(ARTICLE, { world })
-  const cards = screen().getByRole('button', { name: /最多可抵扣/ })
+  const cards = button(/最多可抵扣/)
   await expect.poll(() => cards.elements().map(card => card.textContent)).toEqual([expect.stringContaining('象山梭子蟹'), expect.stringContaining('桐庐高山云雾绿茶')])
   await cards.nth(1).click()
   await expect.poll(route).toBe('pages/resourceGoods/detail')
@@ -59,22 +59,22 @@ it('an answer names the comment and the top one that it belongs under', async ()
   await visit(ARTICLE, { world, signedIn: true })
   const root = world.comments.find(({ contentId, text }) => contentId === 7101 && text === '拍得真好，是用手机拍的吗？')!
   const below = { contentId: 7101, rootId: root.id }
-  expect(await answer(world, root.text, '回复：木木木匠', '我也想知道')).toEqual({ ...below, coverUserId: root.userId, commentContent: '我也想知道', parentId: root.id })
+  expect(await reply(world, root.text, '回复：木木木匠', '我也想知道')).toEqual({ ...below, coverUserId: root.userId, commentContent: '我也想知道', parentId: root.id })
   const own = world.comments.at(-1)!
-  expect(await answer(world, '我也想知道', '回复：林小满', '算了')).toEqual({ ...below, coverUserId: 1001, commentContent: '算了', parentId: own.id })
+  expect(await reply(world, '我也想知道', '回复：林小满', '算了')).toEqual({ ...below, coverUserId: 1001, commentContent: '算了', parentId: own.id })
 
   await button('说点什么吧').click()
   world.fault(COMMENT, { code: 500, msg: '评论太快了' })
   $store.sysConfig.updateKeyboardHeight(260)
-  await screen().getByPlaceholder('说点什么吧').fill('好文章')
+  await field('说点什么吧').fill('好文章')
   await button('发送').click()
   // Any tap outside the field puts the keyboard away.
   $store.sysConfig.updateKeyboardHeight(0)
   await expect.element(page.getByText('评论太快了')).toBeVisible()
-  await expect.element(screen().getByPlaceholder('说点什么吧')).toHaveValue('好文章')
+  await expect.element(field('说点什么吧')).toHaveValue('好文章')
 
   // What was said stays there for whoever comes next.
-  await page.getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await button('发送').click()
   await expect.element(button('说点什么吧')).toBeVisible()
   await visit(ARTICLE, { world })
@@ -85,12 +85,12 @@ it('a comment whose answer was lost is shown, and not said twice unasked', async
   const world = written({ type: 'text', text: '一句话' })
   await visit(ARTICLE, { world, signedIn: true })
   await button('说点什么吧').click()
-  await screen().getByPlaceholder('说点什么吧').fill('好文章')
+  await field('说点什么吧').fill('好文章')
   world.fault(COMMENT, { lost: true, carriedOut: true })
   await button('发送').click()
   await expect.element(screen().getByRole('article').filter({ hasText: '好文章' })).toBeInTheDocument()
   await button('发送').click()
-  await dialog.getByRole('button', { name: '取消' }).click()
+  await answer('取消')
   expect(world.comments.filter(({ text }) => text === '好文章')).toHaveLength(1)
 })
 

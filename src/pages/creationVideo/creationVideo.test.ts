@@ -1,32 +1,32 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
+import { answer, button, field } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
-const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
 const FIRST = '?x-oss-process=video/snapshot,t_1000,m_fast'
 
 it('a new film goes into the library, also at the second try, and from there to the public', async () => {
   const world = await visit('/pages/creationVideo/index', { signedIn: true })
   world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true, carriedOut: true })
   willChoose(new File(['1'], '1.mp4', { type: 'video/mp4' }))
-  await tap('从相册选择视频')
-  await tap('视频已上传，还没有加入视频库，点击重试')
+  await button('从相册选择视频').click()
+  await button('视频已上传，还没有加入视频库，点击重试').click()
   await expect.poll(route).toBe('pages/creationVideo/submit')
   const [{ imgUrl: video }, ...others] = world.library
   expect(others.map(({ imgUrl }) => imgUrl)).not.toContain(video)
 
   // Only what can be shown everywhere stays.
-  await screen().getByPlaceholder('点击输入视频简介').fill('三分钟， 什么也🍵不做\n')
-  await expect.element(screen().getByPlaceholder('点击输入视频简介')).toHaveValue('三分钟，什么也不做')
+  await field('点击输入视频简介').fill('三分钟， 什么也🍵不做\n')
+  await expect.element(field('点击输入视频简介')).toHaveValue('三分钟，什么也不做')
   await userEvent.keyboard('{ArrowLeft}{Backspace}没 有')
-  await expect.element(screen().getByPlaceholder('点击输入视频简介')).toHaveValue('三分钟，什么也没有做')
+  await expect.element(field('点击输入视频简介')).toHaveValue('三分钟，什么也没有做')
   await screen().getByRole('radio', { name: '仅好友可见' }).click()
   pressBack()
-  await page.getByRole('button', { name: '继续编辑' }).click()
-  await tap('发布')
+  await answer('继续编辑')
+  await button('发布').click()
   await expect.element(page.getByText('发布成功')).toBeVisible()
   expect(world.asked('/app/video/appVideo/addAppVideo')).toEqual([
     { title: '', describeText: '三分钟，什么也没有做', video, coverImg: video + FIRST, area: '', link: '', towntalk: '', privacyType: 1, status: 1 },
@@ -43,15 +43,15 @@ it('a published video changes only where its author changes it; a film that is g
   const before = record()
   $navigateToPage(`/pages/creationVideo/submit?id=${video.id}`)
   await expect.poll(route).toBe('pages/creationVideo/submit')
-  await screen().getByPlaceholder('点击输入视频标题').fill('一杯茶')
-  await tap('发布')
+  await field('点击输入视频标题').fill('一杯茶')
+  await button('发布').click()
   await expect.poll(route).toBe('pages/tabbar/mine')
   expect(record()).toEqual({ ...before, title: '一杯茶' })
 
   $navigateToPage('/pages/creationVideo/submit?id=1')
   await expect.poll(route).toBe('pages/creationVideo/submit')
   await expect.element(screen().getByText('加载失败')).toBeVisible()
-  await expect.element(screen().getByRole('button', { name: '发布' })).not.toBeInTheDocument()
+  await expect.element(button('发布')).not.toBeInTheDocument()
 })
 
 it('what was written about a video is there when the phone has ended the app, and isn\'t left unasked', async () => {
@@ -59,13 +59,13 @@ it('what was written about a video is there when the phone has ended the app, an
   const stored = { VLM_UNFINISHED: { '1001/video//media/1.mp4': { mine: { title: '一杯茶', privacyType: 2 }, was: {} } } }
   await visit('/pages/tabbar/mine', { signedIn: true, stored })
   $navigateToPage(`${SUBMIT}&backNum=2`)
-  await expect.element(screen().getByPlaceholder('点击输入视频标题')).toHaveValue('一杯茶')
+  await expect.element(field('点击输入视频标题')).toHaveValue('一杯茶')
   await expect.element(screen().getByRole('radio', { name: '私密' })).toBeChecked()
   pressBack()
-  await page.getByRole('button', { name: '离开' }).click()
+  await answer('离开')
   await expect.poll(route).toBe('pages/tabbar/mine')
   $navigateToPage(SUBMIT)
-  await expect.element(screen().getByPlaceholder('点击输入视频标题')).toHaveValue('')
+  await expect.element(field('点击输入视频标题')).toHaveValue('')
 })
 
 it('a film taken out of the library hides no other one', async () => {
@@ -76,7 +76,7 @@ it('a film taken out of the library hides no other one', async () => {
   const films = screen().getByRole('radio')
   await expect.poll(() => films.elements().length).toBe(20)
 
-  screen().getByRole('button', { name: '播放视频' }).first().element().dispatchEvent(new MouseEvent('contextmenu', { bubbles: true }))
+  button('播放视频').first().element().dispatchEvent(new MouseEvent('contextmenu', { bubbles: true }))
   await page.getByText('删除', { exact: true }).click()
   await expect.poll(() => world.library.length).toBe(29)
   await expect.poll(() => {

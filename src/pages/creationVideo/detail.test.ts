@@ -1,6 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { makeFilm } from '@tests/film'
+import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -13,13 +14,13 @@ it('plays, waits while the share poster covers it, and counts the forward', asyn
   Object.assign(video, { video: await makeFilm(), coverImg: '/media/works/7101.webp', title: '' })
   await visit(VIDEO, { world, signedIn: true })
   await expect.poll(isPaused).toBe(false)
-  await screen().getByRole('button', { name: '分享' }).click()
+  await button('分享').click()
   await expect.poll(route).toBe('pages/commonUse/share/share')
   expect(isPaused()).toBe(true)
   expect($getShareParams()).toMatchObject({ page: { title: '视频分享' }, wx: { title: '视频分享', href: expect.stringMatching(/share_2\?videoId=7201$/) } })
   pressBack()
   await expect.poll(isPaused).toBe(false)
-  await expect.element(screen().getByRole('button', { name: '分享' })).toHaveTextContent(`${video.earlier.forward! + 1}`)
+  await expect.element(button('分享')).toHaveTextContent(`${video.earlier.forward! + 1}`)
 })
 
 it('says so when a video is gone', async () => {

@@ -3,9 +3,8 @@ import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
 import { drawn, route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, hurry, me, person, tapAt, tells } from '@tests/person'
+import { answer, button, field, hurry, me, person, tapAt, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const HERE = { log: 120.13, lat: 30.27, province: '浙江省', cityName: '杭州市', city: '杭州市', district: '西湖区' }
@@ -22,14 +21,14 @@ beforeEach(() => {
 })
 
 const seat = (name: string) => button(name)
-const chosen = () => screen().getByRole('button', { name: /^不要/ }).elements().map(element => element.getAttribute('aria-label')!.slice(2))
+const chosen = () => button(/^不要/).elements().map(element => element.getAttribute('aria-label')!.slice(2))
 const at = (name: string) => expect.poll(route).toBe(`pages/movie/${name}`)
 
 /** In front of the plan of tomorrow's hall; the seats that can be had alone, and those for two. */
 async function seats() {
   await visit('/pages/movie/index?cinemaId=8101', { world, signedIn: true, stored: { VLM_CURRENT_POSITION: HERE } })
   await screen().getByRole('tab').nth(1).click()
-  await screen().getByRole('button', { name: /购票/ }).first().click()
+  await button(/购票/).first().click()
   await at('choose')
   await expect.element(screen().getByText('放大')).toBeVisible()
   const show = findShow(JSON.parse(localStorage.movieData).showId)
@@ -49,7 +48,7 @@ async function order() {
     await seat(name).click()
   await screen().getByText('确认选座').click()
   await at('confirm-order')
-  await screen().getByPlaceholder('请输入手机号码').fill(MOBILE)
+  await field('请输入手机号码').fill(MOBILE)
   await expect.element(screen().getByText('预计出票时间')).toBeVisible()
   return { ...hall, names }
 }
@@ -63,7 +62,7 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
   await at('index')
   await expect.element(screen().getByRole('heading', { name: /逆风骑士/ })).toBeVisible()
   await screen().getByRole('tab').nth(1).click()
-  await screen().getByRole('button', { name: /购票/ }).first().click()
+  await button(/购票/).first().click()
   await at('choose')
   await expect.element(screen().getByText('放大')).toBeVisible()
 
@@ -74,7 +73,7 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
     await seat(name).click()
   await screen().getByText('确认选座').click()
   await at('confirm-order')
-  await screen().getByPlaceholder('请输入手机号码').fill('+86 139 0000 0009')
+  await field('请输入手机号码').fill('+86 139 0000 0009')
   await deduct('使用消费金')
   await expect.element(screen().getByText('实付金额 ：￥87.00')).toBeVisible()
   await payButton().click()
@@ -96,7 +95,7 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
   }])
 
   world.advance(7 * 60_000)
-  await screen().getByRole('button', { name: /购票/ }).first().click()
+  await button(/购票/).first().click()
   await at('choose')
   await expect.element(screen().getByRole('button', { name: `${names[0]}，已售` })).toBeDisabled()
 })
@@ -114,7 +113,7 @@ it('a seat that somebody else was quicker to order is refused, and gone from the
   await seat(alone[2]).click()
   await screen().getByText('确认选座').click()
   await at('confirm-order')
-  await screen().getByPlaceholder('请输入手机号码').fill(MOBILE)
+  await field('请输入手机号码').fill(MOBILE)
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   expect(world.tickets.map(({ seats }) => seats)).toEqual([[names[0]], [names[1], alone[2]]])
@@ -134,7 +133,7 @@ it('a show that was moved is seen so before it is ordered, and on the way back',
   await expect.element(screen().getByText('收银台')).toBeVisible()
   expect(world.tickets).toHaveLength(1)
   pressBack()
-  await page.getByRole('button', { name: '返回', exact: true }).last().click()
+  await answer('返回')
   await at('index')
   await expect.element(screen().getByText('临时放映厅')).toBeVisible()
 })
@@ -190,11 +189,11 @@ it('whose answer was lost and whose own seats are taken now is asked before they
   await payButton().click()
   await tells('服务器维护中，无法请求')
   await payButton().click()
-  await page.getByRole('button', { name: '重新提交' }).click()
+  await answer('重新提交')
   await tells(`${names[0]}已被选走，请重新选座`)
   await answer()
   await payButton().click()
-  await page.getByRole('button', { name: '查看订单' }).click()
+  await answer('查看订单')
   await expect.poll(route).toBe('pages/tabbar/mine')
   expect(world.tickets.map(({ state }) => state)).toEqual(['paid'])
 })
@@ -204,7 +203,7 @@ it.each([
   ['12345678901', '手机号码格式不正确'],
 ])('no order without a phone number for the code: "%s"', async (phone, message) => {
   await order()
-  await screen().getByPlaceholder('请输入手机号码').fill(phone)
+  await field('请输入手机号码').fill(phone)
   await payButton().click()
   await tells(message)
   expect(world.asked(CREATE)).toEqual([])
@@ -227,7 +226,7 @@ it('the shows are always those of the film in the middle', async () => {
   await new Promise(done => setTimeout(done, 300))
   expect(screen().getByRole('tab').elements()).toHaveLength(1)
   // A time that nobody gave isn't now.
-  expect(screen().getByRole('button', { name: /购票/ }).element().textContent).not.toMatch(/\d:\d/)
+  expect(button(/购票/).element().textContent).not.toMatch(/\d:\d/)
 })
 
 it('another region begins the list of cinemas anew, from where the person still is', async () => {

@@ -17,7 +17,7 @@ it('goods that a work recommends are bought one by one, and the order names the 
     signedIn: true,
     stored: { VLM_DEFAULT_RECEIVE_ADDRESS: world.addresses[0] },
   })
-  await screen().getByRole('button', { name: /进店逛逛/ }).click()
+  await button(/进店逛逛/).click()
   await expect.poll(route).toBe('pages/areaSpecialty/store/store')
   pressBack()
   await expect.poll(() => world.asked('/app/head/headContent/commerceShopById')).toHaveLength(2)

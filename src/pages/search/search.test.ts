@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { row, tab } from '@tests/person'
+import { field, row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const SEARCH = '/app/search/searchAll'
@@ -8,7 +8,7 @@ const SEARCH = '/app/search/searchAll'
 const asked = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => path === SEARCH).map(({ input }) => [input.type, input.keyWord, input.page].join(' '))
 
 async function search(text: string) {
-  await screen().getByPlaceholder('搜索').fill(text)
+  await field('搜索').fill(text)
   await row('搜索').click()
 }
 

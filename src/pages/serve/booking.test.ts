@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payCash } from '@tests/checkout'
-import { button, me, row, tells } from '@tests/person'
+import { button, field, me, row, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { localPrice } from '@/features/checkout/localPrice'
 import { pressBack } from '@/shell/backPress'
@@ -27,7 +27,7 @@ async function chooseType(name: string) {
 }
 async function chooseHours(hours: string) {
   await row('服务时长').click()
-  await screen().getByPlaceholder('请输入服务时长').fill(hours)
+  await field('请输入服务时长').fill(hours)
   await sure()
 }
 async function chooseDate() {

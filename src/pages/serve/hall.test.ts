@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, row, tells } from '@tests/person'
+import { answer, button, field, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const PUBLISH = '/app/ShopSerC/serHall'
@@ -18,12 +18,12 @@ it('a demand is published once and complete, and the hall shows it with its offe
   await screen().getByRole('tab').nth(1).click()
   await button('09:00-10:00').click()
   await button('确定').click()
-  await screen().getByPlaceholder('请填写服务时长(小时)').fill('2小时')
+  await field('请填写服务时长(小时)').fill('2小时')
   await button('搬家服务').click()
-  await screen().getByPlaceholder('请输入服务内容').fill('搬一架钢琴')
+  await field('请输入服务内容').fill('搬一架钢琴')
   await button('发布服务大厅').click()
   await tells('缺少必填信息')
-  await screen().getByPlaceholder('请输入您的特殊需求').fill('琴凳也要搬')
+  await field('请输入您的特殊需求').fill('琴凳也要搬')
 
   const element = button('发布服务大厅').element() as HTMLElement
   world.fault(PUBLISH, { lost: true })

@@ -1,9 +1,8 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, me } from '@tests/person'
+import { answer, button, dialog, me, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const MINE = '/app/community/communityJoin/selectCommunityUserList'
 const SERVICES = '/app/ShopSerC/serPage'
@@ -55,13 +54,13 @@ it('whoever lives nowhere yet is shown the communities around; joining one opens
   history.back()
   await expect.poll(route).toBe('pages/tabbar/local')
 
-  await screen().getByRole('tab', { name: '附近社区' }).click()
+  await tab('附近社区').click()
   await button('退出社区').click()
-  await page.getByRole('button', { name: '退出', exact: true }).click()
+  await answer('退出')
   await expect.poll(() => world.residents).toEqual([])
   await expect.element(button('退出社区')).not.toBeInTheDocument()
   // An empty list, but still a resident's tabs.
-  await screen().getByRole('tab', { name: '我的社区' }).click()
+  await tab('我的社区').click()
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
 })
 

@@ -51,7 +51,7 @@ it('only the video in front plays, at most three are alive, and covered or left 
   await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
   await button('我的').click()
   await expect.poll(playing).toEqual([])
-  await screen().getByRole('button', { name: '嗨玩' }).click()
+  await button('嗨玩').click()
   await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
 
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
@@ -111,7 +111,7 @@ it('following an author counts for all videos of theirs; a collected video is co
   await visit(HIPLAY, { world, signedIn: true })
   await tab('视频').click()
   const { title } = world.videos[0]
-  const canFollow = () => screen().getByRole('button', { name: '关注' }).elements().map(button => button.closest('section')!.ariaLabel)
+  const canFollow = () => button('关注').elements().map(button => button.closest('section')!.ariaLabel)
   await expect.poll(canFollow).toHaveLength(3)
   // Three videos on, the same place shows another author's.
   const feed = document.querySelector('.feed')!
@@ -226,7 +226,7 @@ it('activities of all kinds at first, then of the kind chosen', async () => {
   world.fault(path, { data: { datas: [{ id: 1, title: '江边散步', activityType: 1, activityStatus: 1, loopImg: '[]' }] } })
   await visit(HIPLAY, { world })
   await tab('活动').click()
-  await expect.element(screen().getByRole('button', { name: /江边散步/ })).toHaveTextContent('进行中')
+  await expect.element(button(/江边散步/)).toHaveTextContent('进行中')
   await tab('娱乐圈圈').click()
   await expect.poll(() => world.asked(path)).toContainEqual({ page: '1', pageSize: '10', typeStatus: '1', activityType: '2' })
   expect(world.asked(path)[0]).not.toHaveProperty('activityType')

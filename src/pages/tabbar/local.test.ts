@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { hurry, tapAt } from '@tests/person'
+import { button, hurry, tapAt } from '@tests/person'
 import { describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { turnToTop } from './components/local/wheel'
@@ -12,7 +12,6 @@ const GIFTS = '/app/shop/shopGoodsGroup/selectGoodsGift'
 const asked = (world: World, path: string) => world.requests.filter(request => request.path === path).length
 const scroller = () => document.querySelector('[data-route="pages/tabbar/local"] .screen-scroll')!
 const toBottom = () => scroller().scrollTo({ top: scroller().scrollHeight })
-const tool = (name: string) => screen().getByRole('button', { name, exact: true })
 const home = () => page.getByRole('navigation', { name: '主导航' }).getByRole('button', { name: '首页' })
 const goods = () => scroller().querySelectorAll('.waterfall-card').length
 
@@ -53,22 +52,22 @@ it('a tool tab comes up under the top bar before anything has loaded, reloads on
   const world = createWorld()
   const late = world.fault(/^\/app\/(?!user)/, { delay: new Promise(() => {}) }, 99)
   await visit('/pages/tabbar/local', { world })
-  await tool('甄选品').click()
-  const place = () => tool('甄选品').element().getBoundingClientRect().top
+  await button('甄选品').click()
+  const place = () => button('甄选品').element().getBoundingClientRect().top
   await expect.poll(place).toBeLessThan(120)
   expect(place()).toBeGreaterThan(44)
   late()
 
-  await tool('福利品').click()
+  await button('福利品').click()
   await expect.element(screen().getByText('福利卷:').first()).toBeVisible()
   const before = asked(world, GIFTS)
-  await tool('福利品').click()
+  await button('福利品').click()
   await expect.poll(() => asked(world, GIFTS)).toBe(before + 1)
 
   // A card left and chosen again begins anew; the showcase is as it was.
   const batches = asked(world, BATCH)
   await home().click()
-  await expect.element(tool('福利品')).toHaveAttribute('aria-pressed', 'false')
+  await expect.element(button('福利品')).toHaveAttribute('aria-pressed', 'false')
   expect(asked(world, BATCH)).toBe(batches)
 })
 
@@ -76,7 +75,7 @@ it('whoever taps a tool tab twice opens none of the goods that have come to its 
   await visit('/pages/tabbar/local', { signedIn: true })
   await expect.poll(goods).toBeGreaterThan(0)
   hurry()
-  const { left, top } = tool('福利品').element().getBoundingClientRect()
+  const { left, top } = button('福利品').element().getBoundingClientRect()
   const place = [left + 20, top + 20] as const
   tapAt(...place)
   await expect.poll(() => document.elementFromPoint(...place)!.closest('.waterfall-card')).toBeTruthy()

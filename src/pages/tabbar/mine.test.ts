@@ -3,7 +3,7 @@ import { asking } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
-import { button, tab, tells } from '@tests/person'
+import { button, row, sheet, tab, tells } from '@tests/person'
 import { describe, expect, it } from 'vitest'
 import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
@@ -41,14 +41,14 @@ it('a higher level costs the credit account, and in cash what that lacks', async
   const [{ wallet }] = world.users
   wallet.credit = 333_333
   await visit(MINE, { world, signedIn: true })
-  await screen().getByRole('button', { name: '信用升级' }).click()
+  await row('信用升级').click()
   await tells('6666.67')
   await button('升级').click()
-  await expect.element(screen().getByRole('dialog', { name: '收银台' })).toHaveTextContent('¥6666.67')
+  await expect.element(sheet('收银台')).toHaveTextContent('¥6666.67')
   await button('关闭').click()
 
   wallet.credit = 1_000_000
-  await screen().getByRole('button', { name: '信用升级' }).click()
+  await row('信用升级').click()
   await button('升级').click()
   await tells('信用已升级')
   expect(wallet.credit).toBe(0)
@@ -90,7 +90,7 @@ describe('the orders', () => {
     expect(route()).toBe('pages/tabbar/mine')
 
     await button('确认支付').click()
-    await screen().getByRole('dialog').getByRole('button', { name: '确认支付' }).click()
+    await payCash()
     await tells('支付成功')
     expect(order.status).toBe(20)
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
@@ -103,7 +103,7 @@ describe('the orders', () => {
     cancelOrder(world, orderIn(world, 10))
     await payCash()
     await tells('订单已支付或已取消')
-    await expect.element(screen().getByRole('dialog', { name: '收银台' })).not.toBeInTheDocument()
+    await expect.element(sheet('收银台')).not.toBeInTheDocument()
   })
 
   it('go where the person says so in the chooser opened for them, and nowhere else', async () => {
@@ -116,20 +116,20 @@ describe('the orders', () => {
 
     await button('修改地址').click()
     await expect.poll(route).toBe(CHOOSER)
-    await expect.element(screen().getByRole('button', { name: /江南大道/ })).toBeVisible()
+    await expect.element(button(/江南大道/)).toBeVisible()
     await button('返回').click()
     await expect.poll(route).toBe('pages/tabbar/mine')
 
     const elsewhere = pickAddress()
     await expect.poll(route).toBe(CHOOSER)
-    await screen().getByRole('button', { name: /江南大道/ }).click()
+    await button(/江南大道/).click()
     await elsewhere
     await expect.poll(route).toBe('pages/tabbar/mine')
     expect(order.receiver.address).toBe(before)
 
     await button('修改地址').click()
     await expect.poll(route).toBe(CHOOSER)
-    await screen().getByRole('button', { name: /江南大道/ }).click()
+    await button(/江南大道/).click()
     await tells('地址已修改')
     expect(order.receiver.address).toContain('江南大道')
     expect(asked(world, 'updateOrderAddress')).toHaveLength(1)

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer } from '@tests/person'
+import { answer, sheet } from '@tests/person'
 import { expect, it } from 'vitest'
 import { slideHeight } from './components/local/slideHeight'
 
@@ -36,7 +36,7 @@ it('looks around the scenes of a project, and joins it', async () => {
   const world = await visit('/pages/tabbar/local', { signedIn: true })
   await choose('餐饮')
   await project('柴火灶').getByRole('button', { name: '项目实景' }).click()
-  const popup = screen().getByRole('dialog', { name: '项目实景' })
+  const popup = sheet('项目实景')
   const number = (name: string) => popup.getByRole('button', { name, exact: true })
   await expect.element(number('厨房里的三口灶')).toHaveAttribute('aria-current', 'true')
   await number('葡萄架下的院子').click()

@@ -1,7 +1,7 @@
 import type { ShareParams } from '@/app/share'
 import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
-import { button } from '@tests/person'
+import { answer, button } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { readFile } from '@/platform/files'
@@ -42,7 +42,7 @@ it('names what is missing from a poster, and can be asked to make it again', asy
   for (const again of ['重新生成', '就这样']) {
     await expect.element(page.getByText(/^二维码、.*加载失败$/)).toHaveTextContent(/none\.png/)
     await expect.element(waiting()).not.toBeVisible()
-    await page.getByRole('button', { name: again }).click()
+    await answer(again)
   }
   await expect.element(button('保存海报')).toBeEnabled()
 })

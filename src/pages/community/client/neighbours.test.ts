@@ -1,8 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, me, row, tells } from '@tests/person'
+import { answer, button, field, me, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 async function home() {
   const world = createWorld()
@@ -31,10 +30,10 @@ it('whoever becomes a joint member may apply at once, sends it once, and the hom
   await button('立即申请').click()
   await expect.poll(() => world.asked(path).length).toBe(1)
   await expect.element(button('立即申请')).toBeEnabled()
-  const answer = world.hold(path)
+  const letGo = world.hold(path)
   await button('立即申请').click()
   button('立即申请').element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
-  answer()
+  letGo()
   await expect.poll(route).toBe('pages/tabbar/local')
   await expect.element(screen().getByText('林小满')).toBeVisible()
   expect(world.asked(path)).toHaveLength(2)
@@ -53,7 +52,7 @@ it('an errand is asked for once though the answer was lost, and its provider has
   const path = '/app/community/communityAgentConsult/add'
   world.fault(path, { lost: true, carriedOut: true })
   await button('意向咨询').click()
-  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await answer('确认')
   await expect.element(screen().getByText('已咨询')).toBeVisible()
   await expect.element(button('意向咨询')).not.toBeInTheDocument()
 

@@ -2,9 +2,8 @@ import { chargeFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, me, row, tells } from '@tests/person'
+import { answer, button, field, me, row, sheet, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const MALL = {
@@ -45,7 +44,6 @@ async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as o
 const rows = (use = 0, money = 0) => [{ type: 30, price: use }, { type: 40, price: money }]
 const due = (amount: string) => expect.element(screen().getByText(`实付金额 ：￥${amount}`, { exact: true })).toBeVisible()
 const mode = (name: string) => screen().getByRole('radio', { name }).click()
-const pay = payCash
 
 it('goods of several shops are ordered and paid together, once', async () => {
   const cartId = await checkOut(MALL)
@@ -59,7 +57,7 @@ it('goods of several shops are ordered and paid together, once', async () => {
   element.click()
   element.click()
   letGo()
-  await pay()
+  await payCash()
   await tells('支付成功')
 
   expect(world.asked(MALL.price)).toEqual([rows(), rows(0, 20.5), rows(0, 20.5)].map(dePrices => ({ cartId, dePrices, addressId: 2001 })))
@@ -95,8 +93,8 @@ it('nothing due still goes through the cashier', async () => {
   await deduct('使用余额')
   await due('0')
   await payButton().click()
-  await expect.element(screen().getByRole('dialog', { name: '收银台' }).getByText('¥0')).toBeVisible()
-  await pay()
+  await expect.element(sheet('收银台').getByText('¥0')).toBeVisible()
+  await payCash()
   await tells('支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20, 20])
   // No payment app would take it.
@@ -110,7 +108,7 @@ it('the back key closes a sheet before it leaves, and asks once there is an orde
   await expect.element(screen().getByText('收银台')).toBeVisible()
   pressBack()
   await tells('订单已生成')
-  await page.getByRole('button', { name: '去查看' }).click()
+  await answer('去查看')
   await expect.poll(route).toBe('pages/tabbar/mine')
 
   await checkOut(MALL)
@@ -144,13 +142,13 @@ it('a store brings goods to where the map finds the address, or keeps them for w
 
   await mode('到店')
   await due('0')
-  const phone = screen().getByPlaceholder('请输入手机号码')
+  const phone = field('请输入手机号码')
   await phone.fill('12345678901')
   await payButton().click()
   await tells('手机号码格式不正确')
   await phone.fill('13900000002')
   await payButton().click()
-  await pay()
+  await payCash()
   await tells('支付成功')
   expect(world.asked(STORE.create)).toEqual([{ cartId, dePrices: rows(0, 88.5), deliveryType: 2, buyerMobile: '13900000002' }])
   expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: '13900000002' } }, { status: 20 }])

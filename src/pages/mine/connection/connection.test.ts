@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, person, row, tells } from '@tests/person'
+import { button, me, person, row, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 async function name(mobile: string) {
@@ -27,9 +27,9 @@ it('the list opens where it was asked for, and a binding without a date shows no
   const world = createWorld()
   person(world, '海边的阿珍').referredTime = undefined
   await visit('/pages/mine/connection/index?type=2', { world, signedIn: true })
-  await expect.element(screen().getByRole('tab', { name: '我的客户' })).toHaveAttribute('aria-selected', 'true')
+  await expect.element(tab('我的客户')).toHaveAttribute('aria-selected', 'true')
   await expect.element(button(/海边的阿珍（福利会员） 绑定时间:$/)).toBeVisible()
-  await screen().getByRole('tab', { name: '我的粉丝' }).click()
+  await tab('我的粉丝').click()
   await expect.element(button(/老周/)).toBeVisible()
   expect(button(/海边的阿珍/).elements()).toEqual([])
 

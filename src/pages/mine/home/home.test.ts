@@ -7,7 +7,7 @@ import { nextTick } from 'vue'
 
 const VIDEO = '/app/video/appVideo/headAppVideoById'
 const title = () => screen().getByRole('heading', { level: 1 })
-const people = () => screen().getByRole('button', { name: /的主页$/ }).elements().map(element => element.ariaLabel?.slice(0, -3))
+const people = () => button(/的主页$/).elements().map(element => element.ariaLabel?.slice(0, -3))
 
 it('one\'s own works can be changed and deleted, and show what has become of them', async () => {
   const world = await visit('/pages/mine/home/index', { signedIn: true })
@@ -54,7 +54,7 @@ it('somebody else\'s page shows what is public; following is the server\'s word'
   await expect.element(title()).toHaveTextContent('小鹿妈妈的主页')
   await expect.element(button(new RegExp(one.title))).toBeVisible()
   expect(screen().getByRole('button', { name: new RegExp(other.title) }).elements()).toEqual([])
-  expect(screen().getByRole('button', { name: /编辑或删除/ }).elements()).toEqual([])
+  expect(button(/编辑或删除/).elements()).toEqual([])
 
   world.follows.push({ userId: 1011, followedId: 1001 })
   await button('关注').click()

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
-import { tells } from '@tests/person'
+import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -13,7 +13,7 @@ it('deleting a work leaves out none of those on later pages', async () => {
   await expect.element(work(20)).toBeInTheDocument()
   expect(work(21).elements()).toEqual([])
 
-  await screen().getByRole('button', { name: '编辑或删除第3篇' }).click()
+  await button('编辑或删除第3篇').click()
   await page.getByText('删除', { exact: true }).click()
   await tells('已删除')
   await expect.element(work(21)).toBeInTheDocument()

@@ -1,9 +1,9 @@
 import type { OrderKind } from '@sandbox/orders/machines'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tells } from '@tests/person'
+import { payAtCashier } from '@tests/checkout'
+import { answer, button, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const MINE = 'pages/tabbar/mine'
 const MINUTE = 60_000
@@ -25,21 +25,13 @@ function orderIn(kind: OrderKind, status: number) {
   return order
 }
 
-async function payAtCashier(name: string, amount: number) {
-  await button(name).click()
-  const sheet = screen().getByRole('dialog', { name: '收银台' })
-  await expect.element(sheet).toHaveTextContent(`¥${amount}`)
-  await sheet.getByRole('button', { name: '确认支付' }).click()
-  await tells('支付成功')
-}
-
 it('a store\'s order shows what was done with it', async () => {
   await visit('/pages/mine/order/bldshop/detail', { world, signedIn: true })
   await opens('pages/tabbar/local')
 
   const order = orderIn('supermarket', 10)
   await visit(`/${MINE}`, { world, signedIn: true })
-  await screen().getByRole('tab', { name: '便利' }).click()
+  await tab('便利').click()
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await opens('pages/mine/order/bldshop/detail')
   await shows('到店自提')
@@ -53,13 +45,13 @@ it('a store\'s order shows what was done with it', async () => {
 it('what was asked back from a store isn\'t asked back again', async () => {
   const order = orderIn('supermarket', 20)
   await visit(`/${MINE}`, { world, signedIn: true })
-  await screen().getByRole('tab', { name: '便利' }).click()
+  await tab('便利').click()
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await opens('pages/mine/order/bldshop/detail')
   await button('申请退款').click()
   await opens('pages/mine/order/bldshop/refund')
   await button('提交退款申请').click()
-  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await answer('确认')
   await opens('pages/mine/order/bldshop/detail')
   await button('申请退款').click()
   await tells('该订单退款已申请')
@@ -73,7 +65,8 @@ it('a community\'s order is paid, and leads back to where it was opened', async 
   $navigateToPage(url)
   await opens('pages/mine/order/community/index')
   await shows('待付款')
-  await payAtCashier('确认付款', order.bill.cash / 100)
+  await button('确认付款').click()
+  await payAtCashier(order.bill.cash / 100)
   await opens('pages/mine/set/index')
 
   $navigateToPage(url)
@@ -91,7 +84,7 @@ it('a project that is sent goes to another address as long as it hasn\'t left', 
   await visit(`/pages/mine/order/items/list?id=${order.id}`, { world, signedIn: true })
   await button('修改地址').click()
   await opens('pages/mine/set/address/list')
-  await screen().getByRole('button', { name: /江南大道/ }).click()
+  await button(/江南大道/).click()
   await tells('操作成功~~')
   await opens('pages/mine/order/items/list')
   await shows(/江南大道/)
@@ -133,7 +126,7 @@ it('nothing is asked back from a community\'s store without a yes', async () => 
   const order = orderIn('community', 20)
   await visit(`/pages/mine/order/community/index?id=${order.id}`, { world, signedIn: true })
   await button('申请退款').click()
-  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await answer('确认')
   await tells('申请成功')
   expect(world.refunds).toMatchObject([{ orderId: order.id, remark: '不要了' }])
 })

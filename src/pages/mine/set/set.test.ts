@@ -1,8 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, dialog, me, row, tells } from '@tests/person'
+import { answer, dialog, field, me, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const SETTINGS = 'pages/mine/set/index'
@@ -59,10 +58,10 @@ it('what a person writes is said to have arrived only when it has', async () => 
   const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
   await row('提交').click()
   await tells('请描述您的问题')
-  await screen().getByPlaceholder('请描述您的意见').fill('字太小')
+  await field('请描述您的意见').fill('字太小')
   world.fault('/app/sysFeedback/add', { code: 500, msg: '请稍后再试' })
   await row('提交').click()
-  await page.getByRole('button', { name: '确认' }).click()
+  await answer('确认')
   await row('提交').click()
   await tells('意见已提交')
   expect(world.asked('/app/sysFeedback/add')).toEqual([{ type: 2, content: '字太小' }, { type: 2, content: '字太小' }])

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, dialog, tells } from '@tests/person'
+import { answer, button, dialog, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 import { vipLevelOf } from './vipLevelConfig'
@@ -37,8 +37,8 @@ it('a higher level is chosen, paid at the cashier and in force at once', async (
   const { world, user } = await member('vip2', 0, {})
   await button('升级会员').click()
   await opened('vipList')
-  await screen().getByRole('button', { name: '联营会员' }).click()
-  await expect.element(screen().getByRole('button', { name: '联营会员' })).toHaveAttribute('aria-current', 'true')
+  await row('联营会员').click()
+  await expect.element(row('联营会员')).toHaveAttribute('aria-current', 'true')
   await button('确认开通').click()
   await opened('order')
   await expect.element(screen().getByText('应付现金：¥10000')).toBeVisible()

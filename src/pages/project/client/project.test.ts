@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, tells } from '@tests/person'
+import { button, me, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const BASE = '/app/project/projectOrder'
@@ -62,7 +62,7 @@ it('sent to an address: nothing is priced without one, and an order without cash
   await visit(url, { world, signedIn: true })
   await buy()
   await shows('应付现金：¥200')
-  await screen().getByRole('tab', { name: '物流配送' }).click()
+  await tab('物流配送').click()
   await expect.element(payButton()).toBeDisabled()
   await shows('请先选择地址')
   expect(world.asked(`${BASE}/nowCalculatePrice`)).toHaveLength(1)

@@ -2,7 +2,6 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, tells } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
 
 const CALL = '/app/ShopSerC/serCall'
 
@@ -71,11 +70,11 @@ it('calls out once with the words as corrected, and says so only when it is true
   await button('重新呼叫').click()
   // It may have been heard: nobody is to come twice.
   await button('重新呼叫').click()
-  await page.getByRole('button', { name: '取消' }).click()
+  await answer('取消')
   await expect.element(button('重新呼叫')).toBeVisible()
   const [{ path }] = world.files
   expect(world.serviceOrders).toMatchObject([{ kind: 'call', state: 1, serInfo: '找一个会做饭的保姆', wordAddr: world.addresses[0].addressDetail, serSound: expect.stringContaining(path) }])
   await button('重新呼叫').click()
-  await page.getByRole('button', { name: '仍要提交' }).click()
+  await answer('仍要提交')
   await expect.element(screen().getByText('已发起呼叫!')).toBeVisible()
 })

@@ -39,7 +39,7 @@ it('goods to be fetched are priced at once, and ordered as soon as there is an a
   await expect.element(screen().getByText('仓库后门')).toBeVisible()
   await payButton().click()
   await tells('请先选择地址')
-  await expect.element(screen().getByRole('button', { name: '请先选择地址' })).toBeVisible()
+  await expect.element(row('请先选择地址')).toBeVisible()
 
   $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[1] })
   await payButton().click()

@@ -2,9 +2,8 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
-import { button, me, person, sheet, tells } from '@tests/person'
+import { answer, button, me, person, sheet, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const CROWD = '/app/community/communitySingle'
 const LIST = 'pages/community/client/activity/list'
@@ -77,7 +76,7 @@ it('a number is paid for once, whatever happens to the answers; then it is given
   await expect.poll(() => world.unlocks.length).toBe(1)
   await expect.element(payButton()).toBeEnabled()
   await payButton().click()
-  await page.getByRole('button', { name: '重新提交' }).click()
+  await answer('重新提交')
   await payCash()
   await tells('支付成功')
   await expect.poll(route).toBe(LIST)

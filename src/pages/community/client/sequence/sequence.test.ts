@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton } from '@tests/checkout'
-import { button, me, tells } from '@tests/person'
+import { answer, button, dialog, field, me, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -50,7 +50,7 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   await expect.element(screen().getByText('实付金额 ：￥9.9', { exact: true })).toBeVisible()
   await deduct('使用消费金')
   await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
-  const phone = screen().getByPlaceholder('请输入手机号码')
+  const phone = field('请输入手机号码')
   await phone.fill('15412345678')
   await payButton().click()
   await tells('请填正确的写手机号')
@@ -62,8 +62,8 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   await payButton().click()
   await tells('订单返回有误')
   await payButton().click()
-  await expect.element(document.body).toHaveTextContent('订单可能已经生成')
-  ;[...document.querySelectorAll('button')].find(({ textContent }) => textContent?.trim() === '重新提交')!.click()
+  await expect.element(dialog).toHaveTextContent('订单可能已经生成')
+  await answer('重新提交')
   await tells('支付成功')
   await at('list')
   expect(world.asked(CREATE).at(-1)).toEqual({

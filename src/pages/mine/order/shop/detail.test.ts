@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
+import { payCash } from '@tests/checkout'
 import { answer, button, hurry, look, tapAt, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -31,13 +32,13 @@ it('who pays is led back to the orders, which know it; who doesn\'t is told wher
   await tells('收银台')
   pressBack()
   await tells('订单已生成')
-  await page.getByRole('button', { name: '去查看' }).click()
+  await answer('去查看')
   await expect.poll(route).toBe('pages/tabbar/mine')
 
   await row.click()
   await expect.poll(route).toBe(DETAIL.slice(1))
   await button('确认支付').click()
-  await screen().getByRole('dialog').getByRole('button', { name: '确认支付' }).click()
+  await payCash()
   await tells('支付成功')
   await expect.poll(route).toBe('pages/tabbar/mine')
   expect(order.status).toBe(20)

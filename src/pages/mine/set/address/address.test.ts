@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me } from '@tests/person'
+import { answer, button, field, me } from '@tests/person'
 import { afterEach, describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pickAddress } from '@/features/places/pickAddress'
@@ -58,7 +58,7 @@ describe('the editor', () => {
     const chosen = pickAddress()
     await expect.element(button(/文三路/)).toHaveAttribute('aria-pressed', 'false')
     await openEditor(/^编辑/)
-    await screen().getByPlaceholder('请填写收货人手机号').fill('13900000000')
+    await field('请填写收货人手机号').fill('13900000000')
     await button('保存').click()
     await expect.poll(() => receiver().tep).toBe('13900000000')
 
@@ -101,15 +101,15 @@ describe('the editor', () => {
   it('keeps a place as the region list or as the map names it, never both', async () => {
     const world = await visit(`/${LIST}`, { signedIn: true })
     await openEditor(/^新增/)
-    await screen().getByPlaceholder('请填写收货人姓名').fill('阿朱')
-    await screen().getByPlaceholder('请填写收货人手机号').fill('13911112222')
+    await field('请填写收货人姓名').fill('阿朱')
+    await field('请填写收货人手机号').fill('13911112222')
 
     vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(found => found({ coords: { longitude: 121.4737, latitude: 31.2304 } } as GeolocationPosition))
     await button('定位').click()
     await button(/锦绣花园/).click()
     world.fault('/app/user/address/addAddress', { code: 500, msg: '请稍后再试' })
     await button('保存').click()
-    await page.getByRole('button', { name: '确认' }).click()
+    await answer('确认')
     const onMap = saved(world)[0].input
     expect(onMap).toMatchObject({ districtId: '310101', addressDetail: expect.stringMatching(/^上海 上海市 黄浦区 \S+街道 锦绣花园$/) })
     expect(onMap).not.toHaveProperty('provinceId')
@@ -119,13 +119,13 @@ describe('the editor', () => {
     await expect.element(button('保存')).toBeEnabled()
     await button('保存').click()
     await expect.element(page.getByText('上次提交没有收到答复', { exact: false })).toBeVisible()
-    await page.getByRole('button', { name: '取消' }).click()
+    await answer('取消')
 
     await button('上海 上海市 黄浦区').click()
     for (const name of ['浙江省', '杭州市', '桐庐县', '确定'])
       await screen().getByRole('button', { name, exact: true }).click()
-    await expect.element(screen().getByPlaceholder('小区楼栋/乡村名称')).toHaveValue('')
-    await screen().getByPlaceholder('小区楼栋/乡村名称').fill('迎春南路 1 号')
+    await expect.element(field('小区楼栋/乡村名称')).toHaveValue('')
+    await field('小区楼栋/乡村名称').fill('迎春南路 1 号')
     await button('保存').click()
     await expect.poll(() => saved(world).at(-1)!.input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330122, addressDetail: '浙江省 杭州市 桐庐县 迎春南路 1 号' })
   })

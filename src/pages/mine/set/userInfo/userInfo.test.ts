@@ -1,9 +1,8 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { button, me, row, sheet, tells } from '@tests/person'
+import { answer, button, me, row, sheet, tells } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const EDITOR = 'pages/mine/set/userInfo/index'
@@ -15,7 +14,7 @@ async function changePhoto(file?: File) {
   else
     willChoose()
   await button('更换头像').click()
-  await page.getByRole('button', { name: '继续' }).click()
+  await answer('继续')
 }
 
 it('a photo is cropped, stored and shown wherever the person is', async () => {

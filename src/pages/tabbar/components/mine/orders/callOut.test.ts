@@ -2,10 +2,9 @@ import type { ServiceOrder } from '@sandbox/services/services'
 import { makeOffer } from '@sandbox/services/services'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { deduct } from '@tests/checkout'
+import { deduct, payAtCashier, payCash } from '@tests/checkout'
 import { answer, button, dialog, me, row, sheet, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const MINE = 'pages/tabbar/mine'
@@ -30,12 +29,6 @@ async function openOrder(list: string, kind: ServiceOrder['kind'], state: number
   return order
 }
 
-async function payAtCashier(amount: string) {
-  await expect.element(sheet('收银台')).toHaveTextContent(`¥${amount}`)
-  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
-  await tells('支付成功')
-}
-
 it('a call is taken, prepaid with twenty yuan and done', async () => {
   const order = await openOrder('语音呼叫单', 'call', 1)
   await shows('呼叫中...')
@@ -48,7 +41,7 @@ it('a call is taken, prepaid with twenty yuan and done', async () => {
   pressBack()
   await expect.element(sheet('收银台')).not.toBeInTheDocument()
   await button('呼叫预付').click()
-  await payAtCashier('20')
+  await payAtCashier(20)
   expect(world.asked('/app/ShopSerC/serCCallOrderPay')).toEqual([{ payType: 20, id: order.id, price: 20 }])
   await shows('待服务')
   await button('确认完成').click()
@@ -59,7 +52,7 @@ it('a call is taken, prepaid with twenty yuan and done', async () => {
 it('one recording at a time is heard, and the same tap pauses it', async () => {
   await visit(`/${MINE}`, { world, signedIn: true })
   await tab('呼叫').click()
-  const play = screen().getByRole('button', { name: '播放录音' })
+  const play = button('播放录音')
   await play.first().click()
   const pause = button('暂停录音')
   await expect.element(card().first()).toHaveTextContent(/\/[\d.]+s/)
@@ -96,10 +89,10 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   expect(world.asked('/app/ShopSerC/serCHallOrderPay').at(-1)).toMatchObject({ payType: 20, id: order.id, shopPriceId: second.id, dePrices: [{ type: 30, price: 0 }, { type: 40, price: second.cents / 100 }] })
 
   await button('申请退款').click()
-  await page.getByRole('button', { name: '取消' }).click()
+  await answer('取消')
   expect(order.state).toBe(2)
   await button('申请退款').click()
-  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await answer('确认')
   await tells('退款已申请，请耐心等待')
   world.merchant.proceed(order.id)
   expect(me(world).wallet.money).toBe(50_000)
@@ -110,7 +103,7 @@ it('an offer is paid at the price that was seen: a new one comes into sight firs
   await button('付款').first().click()
   makeOffer(world, order, order.offers[0].shopId, 99_900)
   await button('确认支付').click()
-  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+  await payCash()
   await tells('服务方已重新报价，请重新选择')
   expect(order.state).toBe(1)
   await shows('报价金额：999元')
@@ -137,13 +130,13 @@ it('nobody pays more at the cashier than it shows, though a second phone has spe
   await button('确认支付').click()
   await expect.element(sheet('收银台')).toHaveTextContent(`¥${price - 10}`)
   me(world).wallet.money = 0
-  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+  await payCash()
   await tells('价格有变动，请确认后再支付')
   await expect.element(sheet('收银台')).not.toBeInTheDocument()
   expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([])
   await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${price}元`)
   await button('确认支付').click()
-  await payAtCashier(`${price}`)
+  await payAtCashier(price)
   expect(order).toMatchObject({ state: 2, bill: { cash: price * 100 } })
 })
 
@@ -155,12 +148,12 @@ it('whoever has just paid an offer is asked before they pay another, or the same
   await deduct('用消费金', '10')
   await button('确认支付').click()
   const cash = order.offers[0].cents / 100 - 10
-  await payAtCashier(`${cash}`)
+  await payAtCashier(cash)
   await expect.element(sheet('服务付款')).not.toBeInTheDocument()
 
   await button('付款').last().click()
   await button('确认支付').click()
-  await sheet('收银台').getByRole('button', { name: '确认支付' }).click()
+  await payCash()
   await tells(`刚才已支付成功¥${cash}，订单状态可能稍后才更新。是否再支付一次？`)
   await answer('不再支付')
 
@@ -193,7 +186,7 @@ it('in its detail a demand waits until an offer has been chosen', async () => {
   await deduct('用消费金', '10')
   await button('确认并支付').click()
   const cash = offer.cents / 100 - 10
-  await payAtCashier(`${cash}`)
+  await payAtCashier(cash)
   expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([{ payType: 20, id: order.id, shopPriceid: offer.id, price: cash, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 0 }] }])
   await expect.poll(route).toBe(MINE)
   await shows('待服务')
@@ -202,7 +195,7 @@ it('in its detail a demand waits until an offer has been chosen', async () => {
 it('a booking is paid in its list, and given up in its detail', async () => {
   const order = await openOrder('预约服务单', 'booking', 7)
   await button('确认付款').click()
-  await payAtCashier(`${order.bill!.cash / 100}`)
+  await payAtCashier(order.bill!.cash / 100)
   await shows('实付金额')
   expect(order.state).toBe(2)
 

@@ -3,7 +3,8 @@ import type { Order } from '@sandbox/orders/orders'
 import { findShow } from '@sandbox/films/cinemas'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tab, tells } from '@tests/person'
+import { payAtCashier } from '@tests/checkout'
+import { answer, button, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -13,7 +14,6 @@ beforeEach(() => {
 })
 
 const card = () => screen().getByRole('article')
-const cashier = () => screen().getByRole('dialog', { name: '收银台' })
 
 async function openList(...tabs: string[]) {
   await visit('/pages/tabbar/mine', { world, signedIn: true })
@@ -33,9 +33,7 @@ async function openOrder(kind: OrderKind, status: number, ...tabs: string[]) {
 
 async function pay(amount: number) {
   await button('确认支付').click()
-  await expect.element(cashier()).toHaveTextContent(`¥${amount}`)
-  await cashier().getByRole('button', { name: '确认支付' }).click()
-  await tells('支付成功')
+  await payAtCashier(amount)
 }
 
 it.each<[OrderKind, number, string[], string, string, Partial<Order>]>([
@@ -77,10 +75,10 @@ it('an order shared with the neighbours is asked back only after a yes', async (
   world.refunds = []
   await openList('社区', '接龙订单', '已接龙')
   await button('申请退款').click()
-  await page.getByRole('button', { name: '取消', exact: true }).click()
+  await answer('取消')
   expect(world.refunds).toEqual([])
   await button('申请退款').click()
-  await page.getByRole('button', { name: '确认', exact: true }).click()
+  await answer('确认')
   await tells('退款已申请，请耐心等待')
   expect(world.refunds).toMatchObject([{ orderId: order.id, remark: '不想要了' }])
 })

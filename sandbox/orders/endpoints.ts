@@ -78,7 +78,7 @@ export function refundEndpoints(base: string, kind: OrderKind, record: Record): 
     }),
     post(`${base}/reApplyRefund`, ({ world, user, input }) => {
       const { order, refund } = ownRefund(world, user, input.refundOrderId)
-      applyAgain(order, refund, input.remark, world.now())
+      applyAgain(world, order, refund, input.remark)
     }),
     get(`${base}/refundOrderInfo`, ({ world, user, input }) => {
       const { order, refund } = ownRefund(world, user, input.refundOrderId)

@@ -218,7 +218,7 @@ it('whoever recommends a goods in a work earns with it once its buyer has it, an
   expect(creator.wallet).toMatchObject({ shopCommercePrice: 0 })
 })
 
-it('whoever works in a shop hears what is paid for there, and every provider of home services what somebody asks for', async () => {
+it('whoever works in a shop hears what is paid for or asked back there, and every provider of home services what somebody asks for', async () => {
   const { world, ask, spec, buy, pay } = shopping()
   const ownerOf = (shopId: number) => world.subjects.find(({ id }) => id === world.shops.find(({ id }) => id === shopId)!.businessId)!.ownerId
   const heard: number[] = []
@@ -230,6 +230,14 @@ it('whoever works in a shop hears what is paid for there, and every provider of 
   expect(heard).toEqual([])
   await pay(groupOrderCode, 99)
   expect(heard).toEqual([seller])
+  await ask('/refund/applyRefund', { orderId: world.orders.at(-1)!.id, remark: '不要了' })
+  expect(heard).toEqual([seller, seller])
   await ask('/ShopSerC/serHall', { wordAddr: '文三路 1 号', serCategoryId: 1, serInfo: '擦玻璃', serRemark: '', preTimeStr: '2030-01-01 10:00:00', wordDuration: 2 })
   expect(heard).toContain(provider)
+
+  heard.splice(0)
+  const served = world.serviceOrders.find(({ kind, state, userId }) => kind === 'demand' && state === 2 && userId === world.users[0].id)!
+  served.shopId = 8605
+  await ask('/ShopSerC/serCHallOrderRefund', { id: served.id })
+  expect(heard).toEqual([provider])
 })

@@ -3,6 +3,7 @@ import type { World } from '../world'
 import type { OrderKind } from './machines'
 import type { Line, Order } from './orders'
 import { find, refuse } from '../route'
+import { ring } from '../selling/subjects'
 import { SHARES, sum } from '../wallet/money'
 import { returnMoney } from '../wallet/payments'
 import { machineOf } from './machines'
@@ -85,14 +86,16 @@ export function applyRefund(world: World, order: Order, lines: Line[], remark: s
     back: refundable(world, order, lines),
     time: world.now(),
   })
+  ring(world, order.shopId)
 }
 
-export function applyAgain(order: Order, refund: Refund, remark: string, now: number) {
+export function applyAgain(world: World, order: Order, refund: Refund, remark: string) {
   if (refund.state !== 92)
     refuse('当前退款状态不支持再次申请')
   // It may have been sent or used since.
   allowRefund(order)
-  Object.assign(refund, { state: 90, remark, time: now, decideTime: undefined })
+  Object.assign(refund, { state: 90, remark, time: world.now(), decideTime: undefined })
+  ring(world, order.shopId)
 }
 
 /** The merchant's word. What was agreed is paid back a little later. */

@@ -79,6 +79,9 @@ export function takeStep(world: World, order: ServiceOrder, name: keyof typeof S
   const time = TIMES[name]
   if (time)
     order[time] = world.now()
+  // Nobody sets out for whoever doesn't want them any more.
+  if (name === 'cancel' || name === 'askBack')
+    ring(world, order.shopId)
 }
 
 /** A booked kind of work, for so many hours. What the buyer's accounts give is taken at once; the cash follows. */

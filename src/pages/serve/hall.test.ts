@@ -1,9 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, field, row, tells } from '@tests/person'
-import { expect, it } from 'vitest'
+import { afterEach, expect, it, vi } from 'vitest'
 
 const PUBLISH = '/app/ShopSerC/serHall'
+afterEach(() => void vi.useRealTimers())
 
 it('a demand is published once and complete, and the hall shows it with its offers', async () => {
   const world = createWorld()
@@ -52,4 +53,26 @@ it('a demand is published once and complete, and the hall shows it with its offe
   await expect.element(screen().getByRole('article')).toHaveTextContent('当前报价数：1')
   await button('明细').click()
   await expect.element(screen().getByRole('dialog')).toHaveTextContent('报价金额：80元')
+})
+
+it('a demand that was left open overnight is published for an hour that is still to come', async () => {
+  const world = createWorld()
+  await visit('/pages/serve/publish/detail', { world, signedIn: true, stored: { VLM_DEFAULT_RECEIVE_ADDRESS: world.addresses[0] } })
+  const choose = async () => {
+    await row('预约时间').click()
+    await screen().getByRole('tab').nth(1).click()
+    await button('09:00-10:00').click()
+    await button('确定').click()
+  }
+  await choose()
+  for (const [hint, text] of [['请填写服务时长(小时)', '2'], ['请输入服务内容', '搬一架钢琴'], ['请输入您的特殊需求', '琴凳也要搬']])
+    await field(hint).fill(text)
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 86_400_000 })
+  world.advance(2 * 86_400_000)
+  await button('发布服务大厅').click()
+  await tells('该时间已不能预约，请重新选择')
+  await choose()
+  await button('发布服务大厅').click()
+  await tells('添加成功')
+  expect(world.asked(PUBLISH)).toHaveLength(1)
 })

@@ -47,12 +47,21 @@ export function useOfferEditor<Found extends object, Draft extends { name: strin
   const { record } = draft
 
   const form = () => formOf(record.value!)
-  const change = () => catchUp().then(() => edit.http({ ...form(), id }))
-  const create = askBeforeAgain(route)
-  function save() {
+  function isSound() {
     const wrong = complaint(record.value!)
     if (wrong)
-      return complain(wrong)
+      void complain(wrong)
+    return !wrong
+  }
+  async function change() {
+    await catchUp()
+    // What a colleague has saved meanwhile may not go with what was changed here.
+    return isSound() ? edit.http({ ...form(), id }) : Promise.reject()
+  }
+  const create = askBeforeAgain(route)
+  function save() {
+    if (!isSound())
+      return
     return submit(() => id ? change() : create(record.value!.name, () => add.http(form())), '保存成功', id ? 1 : stepsToNew)
   }
   return { ...draft, save }

@@ -126,3 +126,17 @@ it('what somebody else has changed of a goods meanwhile stays, spec by spec', as
   await tells('保存成功')
   expect(goods).toMatchObject({ name: '新名', freightId: 93_102, specs: [{ price: typed, linePrice: 99_900 }, { price: dearer, stock: 7 }] })
 })
+
+it('what somebody else has saved meanwhile is checked with what was changed here', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ shopId, specs }) => shopId === SHOP && specs.length > 1)!
+  const { name } = goods
+  await visitBackOffice(`eCommerce/goods/editGoods/custom/index?id=${goods.id}`, { world })
+  await field('商品名称').fill('新名')
+  goods.specs[1].price = 1
+  await button('保存').click()
+  await tells('规格价格模块错误')
+  await answer()
+  await expect.element(button('保存')).toBeEnabled()
+  expect(goods.name).toBe(name)
+})

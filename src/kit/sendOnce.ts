@@ -60,7 +60,8 @@ export async function sendOnce<Answer>(about: string[], send: () => Promise<Answ
   things.forEach(thing => underWay.set(thing, success))
   try {
     const found = await answer
-    note(things)
+    // Nothing was sent: what was in doubt before still is.
+    note(things, found ? undefined : inDoubt)
     return found
   }
   catch (reason) {

@@ -189,3 +189,21 @@ it.each([MALL, STORE])('without an address nothing is ordered: $at', async (kind
   }
   expect(world.orders).toEqual([])
 })
+
+it('whoever orders again what has left the cart with a lost answer is shown the way to that order each time', async () => {
+  await checkOut(MALL)
+  await due('88.5')
+  world.fault(MALL.create, { lost: true, carriedOut: true })
+  await payButton().click()
+  for (let tries = 0; tries < 2; tries++) {
+    await expect.element(payButton()).toBeEnabled()
+    await payButton().click()
+    await answer('重新提交')
+    await tells('购物车已更新，请重新选择商品')
+    await answer()
+  }
+  await payButton().click()
+  await answer('查看订单')
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  expect(world.orders).toHaveLength(2)
+})

@@ -102,3 +102,18 @@ it('an article that fails to load can be asked for again; without blocks there i
   await expect.element(screen().getByText('发布于 杭州市')).toBeVisible()
   expect(screen().getByText('所有评论').elements()).toEqual([])
 })
+
+it('whoever follows the author at home finds the article saying so on coming back', async () => {
+  const world = written({ type: 'text', text: '一句话' })
+  const { userId } = world.articles[0]
+  world.follows = []
+  await visit(ARTICLE, { world, signedIn: true })
+  await expect.element(button('关注')).toBeVisible()
+  $detailPage(11, { userId })
+  await expect.poll(route).toBe('pages/mine/home/index')
+  await button('关注').click()
+  await expect.element(button('已关注')).toBeVisible()
+  await button('返回').click()
+  await expect.poll(route).toBe('pages/creationImgText/detail')
+  await expect.element(button('已关注')).toBeVisible()
+})

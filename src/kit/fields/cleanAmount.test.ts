@@ -12,7 +12,8 @@ it.each([
   ['￥1,200元', 100],
   ['１２。５', '12.5'],
   ['100.01', 100],
-  ['1e9', '1'],
+  ['1a2 3', 100],
+  ['1e9', '19'],
 ])('%s typed with 100 to withdraw leaves %o', (typed, left) => {
   expect(cleanAmount(typed, 100)).toBe(left)
 })

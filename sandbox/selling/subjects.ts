@@ -104,7 +104,9 @@ export function sellerOf(world: World, user: User, input: any): Seller {
   const subject = byId(world.subjects, shop ? shop.businessId : named.businessId ?? named.moveId ?? named.id) ?? refuse('商家不存在')
   const isOwner = subject.ownerId === user.id
   const chosen = shop ?? world.shops.find(({ businessId, type }) => businessId === subject.id && `${type}` === `${named.type}`)
-  if (chosen ? !worksIn(world, user, chosen) : !isOwner && !grantsOf(subject, user).length)
+  if (chosen)
+    allow(world, user, chosen)
+  else if (!isOwner && !grantsOf(subject, user).length)
     refuse('您没有该商家的管理权限')
   return {
     subject,

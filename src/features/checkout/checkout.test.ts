@@ -305,6 +305,7 @@ it('only the newest price counts, and nothing is ordered before it is there', as
   await cashDue('121')
   const first = world.hold(PRICE)
   await deduct('用消费金', '10')
+  await expect.poll(() => world.asked(PRICE)).toHaveLength(2)
   const second = world.hold(PRICE)
   await deduct('使用余额', '20')
   await payButton().click()

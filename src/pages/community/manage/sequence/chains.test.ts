@@ -95,6 +95,7 @@ it('what was taken offline before it began is out of the neighbours\' sight unti
   const seen = async () => (await asking(world)('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data.datas.some((chain: { name: string }) => chain.name === name)
   const letGo = world.hold('/app/community/communityCoreSolitaireInfo/edit')
   await button('下线活动').click()
+  await expect.poll(() => world.chains[2].isOffline).toBe(true)
   // The answer comes while its new list is open already, and leaves it there.
   await tab('已下线').click()
   await expect.element(screen().getByText(name)).toBeVisible()

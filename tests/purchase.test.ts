@@ -1,13 +1,12 @@
-import { payCash } from '@tests/checkout'
+import { MINUTE } from '@sandbox/time'
+import { createWorld } from '@sandbox/world'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
-import { createWorld } from '../sandbox/world'
 import { route, screen, visit } from './app'
-import { payButton } from './checkout'
+import { payButton, payCash } from './checkout'
 import { answer, button, row, tells } from './person'
 
 const go = async (to: string) => await expect.poll(route).toBe(to)
-const MINUTE = 60_000
 
 it('from the home tab to the parcel: choose one thing, pay it, follow it and receive it', async () => {
   const world = createWorld()

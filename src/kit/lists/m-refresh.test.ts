@@ -13,8 +13,10 @@ it('a long pull from the top of the page reloads', async () => {
   const scroller = content.closest('.screen-scroll')!
 
   function pull(distance: number) {
-    const finger = (type: string, clientY: number) =>
-      content.dispatchEvent(new TouchEvent(type, { bubbles: true, touches: [new Touch({ identifier: 1, target: content, clientY })] }))
+    const finger = (type: string, clientY: number) => {
+      const touches = [new Touch({ identifier: 1, target: content, clientY })]
+      content.dispatchEvent(new TouchEvent(type, { bubbles: true, touches, changedTouches: touches }))
+    }
     finger('touchstart', 100)
     finger('touchmove', 100 + distance)
     finger('touchend', 100 + distance)

@@ -96,17 +96,17 @@ export interface GoodsForm {
 /** In goods with a single spec, there is nothing to choose. */
 const ONLY_SPEC = '默认'
 export const propertiesOf = ({ properties, specsName }: Spec) => properties ?? `规格:${specsName || ONLY_SPEC}`
+/** Each name with its value, as "颜色:红,尺寸:大" says them. */
+export const pairsOf = (properties: string) => properties.split(',').map(pair => [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)])
 /** What can be chosen, read from the specs: each name with its values. */
 export function choices({ specs }: Goods) {
   const values = new Map<string, Set<string>>()
-  for (const pair of specs.flatMap(spec => propertiesOf(spec).split(','))) {
-    const [name, value] = [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)]
+  for (const [name, value] of specs.flatMap(spec => pairsOf(propertiesOf(spec))))
     values.set(name, (values.get(name) ?? new Set()).add(value))
-  }
   return [...values].map(([specName, values]) => ({ specName, child: [...values].map(specItem => ({ specItem })) }))
 }
 
-const nameOf = (properties = '') => properties.split(',').map(pair => pair.slice(pair.indexOf(':') + 1)).filter(value => value !== ONLY_SPEC).join(' ')
+const nameOf = (properties = '') => pairsOf(properties).map(([, value]) => value).filter(value => value !== ONLY_SPEC).join(' ')
 
 /** The shop must be paid less than the buyer pays, and nobody may earn more by recommending than is in between. */
 function checkPrice(price: number, { purchase, commission = 0, lucky = 0 }: Pick<Spec, 'purchase' | 'commission' | 'lucky'>) {

@@ -2,7 +2,7 @@ import type { Goods } from '../goods/goods'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import type { ListingForm } from './listings'
-import { allGoods, choices, fillUp, propertiesOf, putOnSale, takeOff } from '../goods/editing'
+import { allGoods, choices, fillUp, pairsOf, propertiesOf, putOnSale, takeOff } from '../goods/editing'
 import { jointNumOf } from '../joint/units'
 import { readAddress } from '../places/regions'
 import { find, get, post, refuse } from '../route'
@@ -80,7 +80,7 @@ function record(world: World, goods: Goods) {
     },
     ...ways.includes(1) && { distributeId: freight?.id, distribute: freight?.name },
     specs: specs.map((spec) => {
-      const pairs = propertiesOf(spec).split(',').map(pair => [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)])
+      const pairs = pairsOf(propertiesOf(spec))
       return {
         ...Object.fromEntries(Object.keys(DEFAULT_SHARES).map(key => [key, null])),
         ...spec.shares,

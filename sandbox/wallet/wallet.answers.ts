@@ -1,3 +1,4 @@
+import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import { useGrant } from '../outside/play'
@@ -32,6 +33,9 @@ const accountsOf = (codes: string) => codes.split(',').map(code => ACCOUNTS[code
 function movementsOf(world: World, userId: number, accounts?: string[]) {
   return world.movements.filter(movement => movement.userId === userId && (!accounts || accounts.includes(`${movement.account}`)))
 }
+
+/** Where a person's money can go outside. */
+const payeesOf = (world: World, { id }: User) => world.payees.filter(({ userId }) => userId === id)
 
 const typeOf = (cents: number) => cents > 0 ? 1 : 2
 
@@ -70,21 +74,21 @@ export default [
     page(log(movementsOf(world, user.id, input.wallTypeS && accountsOf(input.wallTypeS)), input))),
   get('/app/money/communityMoneyLog', ({ world, user, input, page }) => page(log(movementsOf(world, user.id, ['commercePrice']), input))),
 
-  get('/app/userTake/userTakeList', ({ world, user }) => world.payees.filter(({ userId }) => userId === user.id)),
+  get('/app/userTake/userTakeList', ({ world, user }) => payeesOf(world, user)),
   post('/app/login/getOpenId', ({ world, user: _, input: { code } }) => useGrant(world, code).chatAccount),
   post('/app/userTake/bindBankCard', ({ world, user, input: { type, backCard, username } }) => {
     if (!backCard)
       refuse('请输入账户')
-    if (world.payees.some(payee => payee.userId === user.id && payee.type === Number(type)))
+    if (payeesOf(world, user).some(payee => payee.type === Number(type)))
       refuse('已绑定该类账户，请先解绑')
     world.payees.push({ id: world.nextId(), userId: user.id, type: Number(type), backCard, username })
   }),
   post('/app/userTake/unbindWalletAccount', ({ world, user, input }) => {
-    const payee = find(world.payees.filter(({ userId }) => userId === user.id), input.id, '提现账户')
+    const payee = find(payeesOf(world, user), input.id, '提现账户')
     world.payees.splice(world.payees.indexOf(payee), 1)
   }),
   post('/app/userTake/userTake', ({ world, user, input }) => {
-    const { type, backCard } = find(world.payees.filter(({ userId }) => userId === user.id), input.cardId, '提现账户')
+    const { type, backCard } = find(payeesOf(world, user), input.cardId, '提现账户')
     const amount = cents(input.money)
     if (amount <= 0)
       refuse('提现金额不正确')

@@ -11,6 +11,16 @@ import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 
 type Action = OrderAction<ProjectOrder>
 
+/** Waits for its payment, or for that of the deposit. */
+export const TO_PAY = 10
+/** The deposit was paid: the rest is due at the venue. */
+export const REST_DUE = 20
+/** Paid, to be used at the venue. */
+export const TO_USE = 30
+export const CLOSED = 50
+/** The rest was never paid. */
+export const REST_MISSED = 51
+
 /** The rest is paid at the venue. */
 export const hasDeposit = ({ depositPrice }: ProjectOrder) => Number(depositPrice) > 0
 
@@ -32,13 +42,13 @@ function surePay(backPage?: string): Action {
 }
 
 export const projectStates: OrderStates<ProjectOrder> = {
-  10: { amountName: '应付现金', list: [cancelOrder, surePay()], detail: [cancelOrder, surePay('pages/project/client/goods/detail')] },
-  20: { amountName: '应付现金' },
-  30: { amountName: '实付现金', list: [applyRefund] },
+  [TO_PAY]: { amountName: '应付现金', list: [cancelOrder, surePay()], detail: [cancelOrder, surePay('pages/project/client/goods/detail')] },
+  [REST_DUE]: { amountName: '应付现金' },
+  [TO_USE]: { amountName: '实付现金', list: [applyRefund] },
   31: { amountName: '实付现金', list: [applyRefund], detail: [applyRefund, updateAddress] },
   40: { amountName: '实付现金', list: [can.lookLogistics, sureReceipt], detail: [{ ...can.lookLogistics, name: '物流详情' }, sureReceipt] },
-  50: { amountName: '应付现金' },
-  51: { amountName: '应付现金' },
+  [CLOSED]: { amountName: '应付现金' },
+  [REST_MISSED]: { amountName: '应付现金' },
   52: { amountName: '应付现金' },
   60: { amountName: '实付现金' },
 }
@@ -76,7 +86,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
       count: `x${line.projectNum}`,
     })),
     // What the cashier asks for now; the rest follows at the venue.
-    ...Number(order.orderStatus) === 10 && hasDeposit(order) && { amountName: '应付定金', amount: priceTag(order.depositPrice) },
+    ...Number(order.orderStatus) === TO_PAY && hasDeposit(order) && { amountName: '应付定金', amount: priceTag(order.depositPrice) },
   }),
 
   open: (order, isRefund) => openOrder(order, isRefund ? '/pages/mine/order/items/Refund/lists' : '/pages/mine/order/items/list'),

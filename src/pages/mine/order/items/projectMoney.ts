@@ -1,11 +1,11 @@
 import type { ProjectOrder } from '@/records/orders'
 import { priceTag, sum } from '@/app/money'
-import { hasDeposit } from '@/features/orders/kinds/project'
+import { hasDeposit, REST_DUE, REST_MISSED, TO_PAY } from '@/features/orders/kinds/project'
 
 type Rows = [label: string, value?: string][]
 
 /** The deposit was paid, and the rest is due or was never paid. */
-const isPartPaid = (order: ProjectOrder) => hasDeposit(order) && [20, 51].includes(Number(order.orderStatus))
+const isPartPaid = (order: ProjectOrder) => hasDeposit(order) && [REST_DUE, REST_MISSED].includes(Number(order.orderStatus))
 
 /** What a project costs, and last and large what is due now or was paid. */
 export function projectMoney(order: ProjectOrder, status: number) {
@@ -24,7 +24,7 @@ export function projectMoney(order: ProjectOrder, status: number) {
     ],
   ]
   const [deposit, cash] = [priceTag(order.depositPrice, '￥'), priceTag(order.totalRealPrice, '￥')]
-  if (hasDeposit(order) && status === 10)
+  if (hasDeposit(order) && status === TO_PAY)
     return { groups: [...groups, [['剩余尾款', cash]] as Rows], cashName: '应付定金', cash: deposit }
   if (isPartPaid(order))
     return { groups: [...groups, [['实付定金', deposit]] as Rows], cashName: '剩余尾款', cash }

@@ -68,6 +68,7 @@ it.each([
 it('a pushed call-out waits for what is typed; whoever gives that up after all isn\'t known here any longer', async () => {
   const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
   await screen().getByRole('textbox').fill('希望增加夜间模式')
+  await expect.poll(() => world.phones.some(({ userId }) => userId === $userInfo().id)).toBe(true)
   world.push($userInfo().id as number, { type: 'callout' })
   await page.getByRole('button', { name: '继续编辑' }).click()
   expect(route()).toBe('pages/mine/set/opinion/index')

@@ -38,6 +38,7 @@ it('a download that fails can be tried again, and is installed also when the pan
     world.fault(PACKAGE, fault)
     await button('立即更新').click()
     await expect.element(toast('下载失败')).toBeVisible()
+    await expect.element(button('立即更新')).toBeVisible()
   }
 
   pressBack()

@@ -213,7 +213,7 @@ it('the shows are always those of the film in the middle', async () => {
   await visit('/pages/movie/index?cinemaId=8101&id=8002', { world, signedIn: true })
   const film = (name: string) => expect.element(screen().getByRole('heading', { name })).toBeVisible()
   await film('外婆的面馆')
-  expect(world.asked(SCHEDULE)).toEqual([{ cinemaId: '8101', filmId: '8002' }])
+  await expect.poll(() => world.asked(SCHEDULE)).toEqual([{ cinemaId: '8101', filmId: '8002' }])
 
   const late = world.hold(SCHEDULE)
   await button('猫咪侦探社').click()

@@ -30,6 +30,7 @@ it('each page shows what the newest keyword finds, however late the answers to o
 
   await row('查看更多电影').click()
   await expect.element(tab('电影')).toHaveAttribute('aria-selected', 'true')
+  await expect.poll(() => asked(world).at(-1)).toBe('film 外婆 2')
   await tab('购物').click()
   await search('外婆')
   await expect.element(screen().getByText('没有相关内容')).toBeVisible()

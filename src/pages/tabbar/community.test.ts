@@ -46,7 +46,7 @@ it('whoever lives nowhere yet is shown the communities around; joining one opens
 
   await button('加入社区').first().click()
   await expect.element(screen().getByRole('heading', { name: '文化路社区' })).toBeVisible()
-  expect(world.residents).toMatchObject([{ communityId: 7801, role: 3 }])
+  await expect.poll(() => world.residents).toMatchObject([{ communityId: 7801, role: 3 }])
   // Published while the card is open.
   world.notices.unshift({ ...world.notices[0], id: 1, communityId: 7801, type: 2, title: '周日停水' })
   await button('社区公告').click()

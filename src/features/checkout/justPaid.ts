@@ -1,5 +1,4 @@
 import type { CashierOrder } from './cashierOrder'
-import type { Numeric } from '@/records/user'
 import { defineStore } from 'pinia'
 import { money } from '@/app/money'
 import { personal } from '@/store/user'
@@ -12,23 +11,25 @@ type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'about' | 'isNew' | 
 /** A new order goes by another name here than in the lists, where it is found later. */
 const nameOf = ({ orderParams = {}, about = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(about)
 
+interface Paid extends Pick<Payment, 'price' | 'isSplit'> { name?: string, time: number }
+
 /** The server may hear of a payment later than this phone: until then, what was paid still looks unpaid. */
 export const useJustPaid = defineStore('justPaid', () => {
-  const last = personal<{ price: Numeric, isSplit?: boolean, name?: string, time: number } | undefined>(() => undefined)
+  const payments = personal<Paid[]>(() => [])
 
   /** How much was paid a moment ago for what may be the same: it is known to be, or costs as much, or may be a part of it. */
   function paidBefore(payment: Payment) {
-    if (!last.value || payment.isNew || Date.now() - last.value.time > A_MOMENT)
+    if (payment.isNew)
       return
-    const { price, isSplit, name } = last.value
     const cost = money(payment.price)
-    const mayBe = isSplit ? cost.moreThan(0) && !cost.moreThan(price) : cost.equals(price)
-    return (name ? name === nameOf(payment) : mayBe) ? price : undefined
+    const mayBe = ({ price, isSplit }: Paid) => isSplit ? cost.moreThan(0) && !cost.moreThan(price) : cost.equals(price)
+    const isSame = (paid: Paid) => paid.name ? paid.name === nameOf(payment) : mayBe(paid)
+    return payments.value.find(paid => Date.now() - paid.time <= A_MOMENT && isSame(paid))?.price
   }
 
   return {
-    last,
-    note: (payment: Payment) => void (last.value = { price: payment.price, isSplit: payment.isSplit, name: nameOf(payment), time: Date.now() }),
+    payments,
+    note: (payment: Payment) => void payments.value.push({ price: payment.price, isSplit: payment.isSplit, name: nameOf(payment), time: Date.now() }),
     paidBefore,
     /** To be asked before anything is paid, at the cashier or without one. False: the person would rather look whether it was the same. */
     async isMeant(payment: Payment) {

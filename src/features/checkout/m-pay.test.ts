@@ -105,11 +105,15 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   // The next order from the same list, and one that was placed only now.
   sheet!.init({ ...order, orderParams: { price: 100, id: 2 } })
   await pays(2)
+  // The first one still looks unpaid.
+  sheet!.init(order)
+  await button().click()
+  await page.getByRole('button', { name: '不再支付' }).click()
   sheet!.init({ ...order, orderParams: { price: 100, groupCode: 'G3' }, isNew: true, isSplit: true })
   await pays(3)
 
   // The lists know that one by other names: any of their orders may be a part of it.
-  sheet!.init({ ...order, price: 60 })
+  sheet!.init({ ...order, price: 60, orderParams: { price: 100, id: 4 } })
   await button().click()
   await page.getByRole('button', { name: '再次支付' }).click()
   await expect.poll(() => world.asked()).toHaveLength(4)

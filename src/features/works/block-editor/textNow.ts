@@ -4,7 +4,7 @@ import { asNow } from '@/kit/asNow'
 
 /**
  * What is to be saved of a text that a colleague may have saved meanwhile: blocks that nobody has touched here are as
- * they are by now, or gone, and new ones stand behind the same block as there.
+ * they are by now, or gone, and new ones stand below those that they stand below there.
  */
 export function textNow<Draft extends { blocks: ImgTextBlock[] }>(mine: Draft, was: Draft, is: Draft): Draft {
   const draft = asNow(mine, was, is)
@@ -13,8 +13,10 @@ export function textNow<Draft extends { blocks: ImgTextBlock[] }>(mine: Draft, w
   const [before, now] = [was, is].map(({ blocks }) => new Map(blocks.map(block => [block.id, block])))
   const blocks = mine.blocks.flatMap(block => isSame(block, before.get(block.id)) ? now.get(block.id) ?? [] : block)
   is.blocks.forEach((block, place) => {
-    if (!before.has(block.id))
-      blocks.splice(blocks.findIndex(({ id }) => id === is.blocks[place - 1]?.id) + 1, 0, block)
+    if (before.has(block.id))
+      return
+    const above = is.blocks.slice(0, place).map(({ id }) => id)
+    blocks.splice(blocks.findLastIndex(({ id }) => above.includes(id)) + 1, 0, block)
   })
   return { ...draft, blocks }
 }

@@ -1,4 +1,5 @@
 import { expect, it } from 'vitest'
+import { commissionOf } from '../selling/account'
 import { asking, chargeFreight } from '../testing'
 import { MINUTE } from '../time'
 import { price } from '../wallet/money'
@@ -138,7 +139,7 @@ it('lines refunded one by one give back neither more nor less than the order cos
   expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
 })
 
-it('what a community\'s store declines goes back to the buyer, once', () => {
+it('what a community\'s store declines goes back to the buyer, once, and brings it nothing', () => {
   const world = createWorld()
   const order = world.orders.find(({ kind, status }) => kind === 'community' && status === 20)!
   const [{ wallet }] = world.users
@@ -146,7 +147,7 @@ it('what a community\'s store declines goes back to the buyer, once', () => {
   const before = wallet.offset
   declineOrder(world, order)
   expect(() => declineOrder(world, order)).toThrow()
-  expect([order.status, wallet.offset - before, payment.returned]).toEqual([21, order.bill.offset, order.bill.cash])
+  expect([order.status, wallet.offset - before, payment.returned, commissionOf(world, order)]).toEqual([21, order.bill.offset, order.bill.cash, 0])
 })
 
 it('what a buyer asks back waits; refused, it is sent after all, and agreed, the rest of the order is complete', async () => {

@@ -16,21 +16,27 @@ export function worthOf({ kind, bill }: Order, lines: Line[]) {
   return sum(lines.map(({ purchase, count }) => purchase * count)) - (kind === 'project' && lines.length ? bill.offset : 0)
 }
 
+/** Received, or on its way to the buyer. Of an order that was called off, declined or forgotten, nothing can come any more. */
+function isAlive(order: Order) {
+  const { steps } = machineOf(order)
+  return order.status === steps.receive.to || Object.values(steps).some(({ from }) => from.includes(order.status))
+}
+
+const sold = (world: World, order: Order) => isAlive(order) ? keptLines(world, order) : []
+
 /** What an order brings whoever supplies its goods: the worth of everything that isn't given back. */
-export const incomeOf = (world: World, order: Order) => worthOf(order, keptLines(world, order))
+export const incomeOf = (world: World, order: Order) => worthOf(order, sold(world, order))
 
 /** What it brings a community's store, which sells the goods of its regional company. */
 export function commissionOf(world: World, order: Order) {
-  return sum(keptLines(world, order).map(({ commission = 0, count }) => commission * count))
+  return sum(sold(world, order).map(({ commission = 0, count }) => commission * count))
 }
 
 /** An order is settled once the buyer has what was ordered. */
 export function stageOf(order: Order): 'settled' | 'waiting' | undefined {
-  const { receive, ...steps } = machineOf(order).steps
-  if (order.status === receive.to)
+  if (order.status === machineOf(order).steps.receive.to)
     return 'settled'
-  // Of one that is closed or was forgotten, nothing can come any more.
-  return order.payTime && [receive, ...Object.values(steps)].some(({ from }) => from.includes(order.status)) ? 'waiting' : undefined
+  return order.payTime && isAlive(order) ? 'waiting' : undefined
 }
 
 /** The account that all shops of a company earn into. It follows from the orders, so it can't differ from them. */

@@ -1,7 +1,7 @@
 import type { Order } from '@sandbox/orders/orders'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, field, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, row, sheet, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
 /** The first person's project party. */
@@ -144,7 +144,7 @@ it('the order desk lists what is asked back, too, with a screen of its own for i
 
 it('records that are few leave their tabs under the finger: the way to withdraw would come there', async () => {
   await open('account/index')
-  await expect.element(button('去提现')).toBeVisible()
+  await expect.element(row('去提现')).toBeVisible()
   await expect.poll(() => cards().elements().length).toBeGreaterThan(5)
   cards().last().element().scrollIntoView()
   const place = () => tab('提现记录').element().getBoundingClientRect().top

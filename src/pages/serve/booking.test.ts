@@ -117,6 +117,10 @@ it('a provider\'s new price is seen before it is paid, and no day that is over n
   await tells('价格有变动，请确认后再支付')
   await due('270.00')
   world.advance(3 * 24 * 3_600_000)
+  // Without an answer nobody knows whether the day can still be had.
+  world.fault('/app/ShopSerC/serCDate', { lost: true })
+  await book().click()
+  await tells('服务器维护中，无法请求')
   await book().click()
   await tells('该日期已不能预约，请重新选择')
   await chooseDate()

@@ -55,6 +55,8 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
   /** Whoever goes on with a booking of last night would pay for a day that is over. */
   async function isAsShown() {
     await serveDays.load()
+    if (serveDays.failed.value)
+      return Promise.reject()
     if (placeOf(serveDate.value!.day, serveDays.days.value) >= 0)
       return true
     serveDate.value = undefined

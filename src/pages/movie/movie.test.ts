@@ -219,6 +219,7 @@ it('the shows are always those of the film in the middle', async () => {
   await button('猫咪侦探社').click()
   await film('猫咪侦探社')
   await expect.element(screen().getByText('暂无排片！')).toBeVisible()
+  await expect.poll(() => world.asked(SCHEDULE)).toHaveLength(2)
   world.fault(SCHEDULE, { data: [{ showDate: '今天', schedules: [{ showId: 1, cinemaId: 8101, showTime: 0, sellPrice: 35, netPrice: 42.5 }] }] })
   await button('雪落无人村').click()
   await expect.element(screen().getByText('可抵扣￥7.50')).toBeVisible()

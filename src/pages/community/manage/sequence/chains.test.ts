@@ -83,6 +83,7 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
 
   // What somebody has ordered stays, whatever else is changed.
   await tab('进行中').click()
+  await expect.element(screen().getByText('冬至的早餐')).toBeVisible()
   await button('编辑活动').first().click()
   await tab('2.接龙商品').click()
   await button(`移除：${goods[0].name}`).click()

@@ -129,6 +129,18 @@ it('a pay call that fails leaves the sheet ready for another try', async () => {
   await shows('支付成功')
 })
 
+it('whoever must sign in first comes back to the cashier, though the time to pay is over', async () => {
+  const world = await openCashier({ payUntil: 1 })
+  world.fault(PAY, { code: 402, msg: '登录已过期' })
+  await button().click()
+  await answer('去登录')
+  await expect.poll(route).toMatch('pages/login')
+  pressBack()
+  await expect.poll(route).toBe(HOST)
+  await button().click()
+  await expect.poll(() => world.asked()).toHaveLength(2)
+})
+
 it('a sheet closed while its call is under way charges nobody', async () => {
   const world = await openCashier({ closeBtnAlert: false })
   const arrive = world.hold(PAY)

@@ -1,5 +1,4 @@
 import type { Ref } from 'vue'
-import type { EndpointName } from '@/app/api/named'
 import type { DialogOptions } from '@/app/dialogs'
 import type { CashierOrder } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/user'
@@ -10,16 +9,8 @@ import { underFinger } from '@/platform/finger'
 import { fromHere } from '@/shell/stack'
 import { tellOrders } from './onNewOrders'
 
-export interface OrderPayment {
-  price: Numeric
-  orderApi: EndpointName
-  orderParams: object
-  /** Where they aren't the usual "payType" and "orderInfo". */
-  payWayKeyName?: string
-  payParamsKeyName?: string
-  /** The open screen to which a detail goes back afterwards, where it isn't the mine tab. */
-  backPage?: string
-}
+/** What only the kind of an order knows of its payment. A detail goes back to the mine tab afterwards, unless that says otherwise. */
+export type OrderPayment = Pick<CashierOrder, 'price' | 'orderApi' | 'orderParams' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
 
 /** A button of an order, and what a tap on it does. */
 export type OrderAction<Order> = {

@@ -41,7 +41,7 @@ function level(vipId: number, vipName: string, vipPrice: number, { color, btnBgC
 }
 
 export type Level = ReturnType<typeof level>
-export type VipLevel = Level & { /** The levels above this one. */ vipSwiperList: Level[] }
+type VipLevel = Level & { /** The levels above this one. */ vipSwiperList: Level[] }
 
 const LEVELS = [
   level(1, '注册会员', 0, { color: '#3048F9', userInfoBg: ['#AEC6FF', '#FFFFFF'] }),

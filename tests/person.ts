@@ -24,6 +24,17 @@ export function tapAt(clientX: number, clientY: number, on = document.elementFro
   return on.dispatchEvent(new MouseEvent('click', { clientX, clientY, detail: 1, bubbles: true, cancelable: true }))
 }
 
+/** A finger goes down at the first of these places, moves on to the others, and lets go at the last. */
+export function drag(target: Element, ...places: [clientX: number, clientY: number][]) {
+  const send = (type: string, [clientX, clientY]: typeof places[0]) => {
+    const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })]
+    target.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches: type === 'touchend' ? [] : changedTouches, changedTouches }))
+  }
+  send('touchstart', places[0])
+  places.slice(1).forEach(place => send('touchmove', place))
+  send('touchend', places.at(-1)!)
+}
+
 /** From now on every tap comes before the person has seen what the last one changed, however slow the machine is: until they `look`. */
 export const hurry = () => void (sight.time = 60_000)
 export const look = seeAll

@@ -1,7 +1,7 @@
 import { Capacitor } from '@capacitor/core'
 import { route } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { button } from '@tests/person'
+import { button, drag } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, ref } from 'vue'
@@ -28,11 +28,7 @@ it('on an iPhone without a swipe of its own, one from the left edge leads back',
   const phone = [vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true), vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')]
   await visitHost(() => h('p', '茶'))
   const target = page.getByText('茶').element()
-  const swipe = (from: number, up = 0) => {
-    const touch = (clientX: number, clientY: number) => [new Touch({ identifier: 1, target, clientX, clientY })]
-    target.dispatchEvent(new TouchEvent('touchstart', { bubbles: true, touches: touch(from, 600) }))
-    target.dispatchEvent(new TouchEvent('touchend', { bubbles: true, changedTouches: touch(from + 120, 600 - up) }))
-  }
+  const swipe = (from: number, up = 0) => drag(target, [from, 600], [from + 120, 600 - up])
   swipe(90)
   // A left thumb that scrolls.
   swipe(5, 300)

@@ -1,5 +1,6 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { drag } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import MRefresh from './m-refresh.vue'
@@ -12,15 +13,7 @@ it('a long pull from the top of the page reloads', async () => {
   const content = screen().getByText('内容').element()
   const scroller = content.closest('.screen-scroll')!
 
-  function pull(distance: number) {
-    const finger = (type: string, clientY: number) => {
-      const touches = [new Touch({ identifier: 1, target: content, clientY })]
-      content.dispatchEvent(new TouchEvent(type, { bubbles: true, touches, changedTouches: touches }))
-    }
-    finger('touchstart', 100)
-    finger('touchmove', 100 + distance)
-    finger('touchend', 100 + distance)
-  }
+  const pull = (distance: number) => drag(content, [0, 100], [0, 100 + distance])
 
   pull(150)
   pull(-400)

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { tab, tells } from '@tests/person'
+import { drag, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const GOODS = '/app/mall/mallPageGoods'
@@ -11,16 +11,7 @@ const asked = (world: World, path: string) => world.requests.filter(request => r
 const cards = () => Array.from(document.querySelectorAll('[data-route="pages/tabbar/higo"] .waterfall-card')).filter(card => card.checkVisibility()).map(card => card.textContent)
 
 /** A finger draws the page down and lets it go. */
-function pull() {
-  const target = document.querySelector('[data-route="pages/tabbar/higo"] .strip')!
-  const send = (type: string, clientY: number) => target.dispatchEvent(new TouchEvent(type, {
-    bubbles: true,
-    touches: type === 'touchend' ? [] : [new Touch({ identifier: 1, target, clientX: 100, clientY })],
-  }))
-  send('touchstart', 100)
-  send('touchmove', 700)
-  send('touchend', 700)
-}
+const pull = () => drag(document.querySelector('[data-route="pages/tabbar/higo"] .strip')!, [100, 100], [100, 700])
 
 it('only the goods of the category in front show, however late another one\'s arrive', async () => {
   const world = await visit('/pages/tabbar/higo')

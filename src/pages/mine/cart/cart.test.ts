@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { me } from '@tests/person'
+import { drag, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -31,13 +31,7 @@ const count = (name: string) => line(name).getByRole('status')
 const total = (amount: string) => expect.element(screen().getByText(`合计 ￥${amount}`).first()).toBeVisible()
 const settle = () => screen().getByRole('button', { name: '结算' }).first().click()
 const handedOver = () => JSON.parse(localStorage.getItem('cartOrderGoodsInfo') ?? '[]').map(({ name }: { name: string }) => name)
-function swipe(element: Element, distance: number) {
-  const finger = (type: string, clientX: number) =>
-    element.dispatchEvent(new TouchEvent(type, { bubbles: true, cancelable: true, touches: [new Touch({ identifier: 1, target: element, clientX })] }))
-  finger('touchstart', 300)
-  finger('touchmove', 300 + distance)
-  finger('touchend', 300 + distance)
-}
+const swipe = (element: Element, distance: number) => drag(element, [300, 0], [300 + distance, 0])
 
 it('what is chosen is added up and ordered, shop by shop and kind by kind', async () => {
   await openCart({ 绿茶: [3001, 1250, 3], 笋干: [3001, 10, 1], 鱼干: [3003, 3690, 1], 汽水: [3010, 350, 2], 豆浆: [3011, 300, 1] })

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, row, sheet, tab, tells } from '@tests/person'
+import { button, drag, field, row, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const BASE = '/app/project/projectSquareInfo'
@@ -9,16 +9,7 @@ const PARTY = 8505
 const go = (to: string) => expect.poll(route).toBe(`${DIR}/${to}`)
 
 /** Pushes a column of a picker upwards, and lets go. */
-function roll(column: Element) {
-  const touch = (type: string, clientY: number) => {
-    const touches = type === 'touchend' ? [] : [new Touch({ identifier: 1, target: column, clientX: 0, clientY })]
-    column.dispatchEvent(new TouchEvent(type, { touches, bubbles: true, cancelable: true }))
-  }
-  touch('touchstart', 300)
-  touch('touchmove', 290)
-  touch('touchmove', 200)
-  touch('touchend', 200)
-}
+const roll = (column: Element) => drag(column, [0, 300], [0, 290], [0, 200])
 
 it('a venue is saved only once it has loaded, and without hours it has none', async () => {
   const world = createWorld()

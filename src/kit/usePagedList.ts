@@ -4,7 +4,7 @@ import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, toRaw } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { $throw } from '@/app/errors'
-import { settleAll } from '@/platform/finger'
+import { settleMoving } from '@/platform/finger'
 
 export interface Options<Row, Reply> {
   pageSize?: number
@@ -94,7 +94,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       })
       // Some buttons act at once: whoever was about to tap a row sees first that another one has come to its place.
       if (pages && toRaw(list.value).some((row, place) => !(place in added) || id(row) !== id(added[place])))
-        settleAll()
+        settleMoving()
       list.value = [...keep, ...added]
       // Known rows come again when others were put in front of them: those below are still to come. But a server that
       // knows no pages sends the same ones for ever.

@@ -14,22 +14,39 @@ const BACK = '返回'
 let last: Tap | undefined
 let unseen: { tap: Tap, until: number, isDone?: boolean }[] = []
 /** Until then no place counts. */
+let coming = 0
+/** Until then only what still stands where it stood. */
 let moving = 0
+let stood = new WeakMap<Element, string>()
+/** What ends right now has been seen. */
+let isSeen = false
+
+const BUTTONS = 'button, a, [role]'
 
 function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
-  const on = (target as Element).closest('button, a, [role]') ?? target as Element
+  const on = (target as Element).closest(BUTTONS) ?? target as Element
   // A number that goes on counting leaves a button what it was.
   return { x, y, time: performance.now(), on, label: `${on.ariaLabel ?? ''}${on.textContent}`.replace(/\d/g, '') }
 }
 
+function placeOf(on: Element) {
+  const { x, y } = on.getBoundingClientRect()
+  return `${Math.round(x)} ${Math.round(y)}`
+}
+
 const isSame = (one: Tap, other: Tap) => one.label === other.label && (one.on === other.on || one.label === BACK)
+
+function counts(tap: Tap) {
+  const now = performance.now()
+  unseen = unseen.filter(({ until }) => now < until)
+  return now >= coming && (now >= moving || stood.get(tap.on) === placeOf(tap.on))
+    && unseen.every(({ tap: earlier, isDone }) => Math.hypot(earlier.x - tap.x, earlier.y - tap.y) > REACH || (!isDone && isSame(earlier, tap)))
+}
 
 addEventListener('click', (event) => {
   // Keys and scripts tap without a place.
   last = event.detail ? tapOf(event) : undefined
-  unseen = unseen.filter(({ until }) => performance.now() < until)
-  const isMeant = !last || (performance.now() >= moving && unseen.every(({ tap, isDone }) => Math.hypot(tap.x - last!.x, tap.y - last!.y) > REACH || (!isDone && isSame(tap, last!))))
-  if (!isMeant) {
+  if (last && !counts(last)) {
     event.stopImmediatePropagation()
     event.preventDefault()
   }
@@ -42,7 +59,12 @@ addEventListener('click', (event) => {
  * For what a tap brings though its button stays the same: whoever taps twice means it once. `oneAtATime` takes no
  * further tap while it waits for this.
  */
-export const untilSeen = () => new Promise(over => setTimeout(over, sight.time))
+export const untilSeen = () => new Promise<void>(over => setTimeout(() => {
+  isSeen = true
+  over()
+  // By then, whatever has waited for it has ended.
+  setTimeout(() => isSeen = false)
+}, sight.time))
 
 /**
  * For whatever a tap sets off: called when it is done, the answer keeps further taps from what now stands at
@@ -55,6 +77,8 @@ export const untilSeen = () => new Promise(over => setTimeout(over, sight.time))
 export function underFinger() {
   const first = last
   return () => {
+    if (isSeen)
+      return
     const until = performance.now() + sight.time
     new Set([first, last]).forEach(tap => tap && unseen.push({ tap, until }))
   }
@@ -63,14 +87,27 @@ export function underFinger() {
 /** For what comes or goes at once, as a dialog does. */
 export const settleNow = () => underFinger()()
 
-/** For what moves by itself, as rows do when others come in above them: whoever was about to tap one must see it first. */
-export const settleAll = () => void (moving = performance.now() + sight.time)
+/** For what comes by itself, as a screen does after a payment: whoever was about to tap must see it first. */
+export const settleAll = () => void (coming = performance.now() + sight.time)
+
+/** For what is about to move by itself, as rows do when others come in above them: what stays in its place, as a tab above them, takes every tap. */
+export function settleMoving() {
+  // What has moved just before is still to be seen.
+  if (performance.now() >= moving) {
+    stood = new WeakMap()
+    document.querySelectorAll(BUTTONS).forEach(on => stood.set(on, placeOf(on)))
+  }
+  moving = performance.now() + sight.time
+}
 
 /** The person has looked: whatever has changed so far, each place takes a tap again. */
 export function seeAll() {
   unseen = []
-  moving = 0
+  coming = moving = 0
 }
+
+/** The same one as before, as long as nobody has clicked anywhere. */
+export const lastTap = () => last
 
 /** Whether what comes now is what somebody has just tapped for; else it comes by itself. */
 export const isAwaited = () => !!last && performance.now() - last.time < sight.time

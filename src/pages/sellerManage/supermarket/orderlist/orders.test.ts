@@ -59,7 +59,7 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   await expect.element(button('接单备货')).toBeVisible()
 })
 
-it('orders that have moved up while somebody was away take no tap until that could be seen', async () => {
+it('orders that have moved up while somebody was away take no tap until that could be seen, unlike the tabs above them', async () => {
   const order = await openOrder(20, false)
   world.orders = [order, ...[1, 2].map(place => ({ ...order, id: order.id + place }))]
   await tab('待接单').click()
@@ -73,6 +73,7 @@ it('orders that have moved up while somebody was away take no tap until that cou
   await expect.poll(() => cards.elements().length, { interval: 5 }).toBe(2)
   const tap = () => tapAt(0, 0, button('接单备货').first().element())
   expect(tap()).toBe(false)
+  expect(tapAt(0, 0, tab('待接单').element())).toBe(true)
   look()
   tap()
   await expect.poll(() => world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')).toHaveLength(1)

@@ -15,23 +15,26 @@ let last: Tap | undefined
 let unseen: { tap: Tap, until: number, isDone?: boolean }[] = []
 /** Until then no place counts. */
 let coming = 0
-/** Until then only what still stands where it stood. */
+/** Until then only what still is as it was. */
 let moving = 0
-let stood = new WeakMap<Element, string>()
+let looks = new WeakMap<Element, string>()
 /** What ends right now has been seen. */
 let isSeen = false
 
 const BUTTONS = 'button, a, [role]'
 
+/** A number that goes on counting leaves a button what it was. */
+const labelOf = (on: Element) => `${on.ariaLabel ?? ''}${on.textContent}`.replace(/\d/g, '')
+
 function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
   const on = (target as Element).closest(BUTTONS) ?? target as Element
-  // A number that goes on counting leaves a button what it was.
-  return { x, y, time: performance.now(), on, label: `${on.ariaLabel ?? ''}${on.textContent}`.replace(/\d/g, '') }
+  return { x, y, time: performance.now(), on, label: labelOf(on) }
 }
 
-function placeOf(on: Element) {
+/** What it says, and where. */
+function lookOf(on: Element) {
   const { x, y } = on.getBoundingClientRect()
-  return `${Math.round(x)} ${Math.round(y)}`
+  return `${Math.round(x)} ${Math.round(y)} ${labelOf(on)}`
 }
 
 const isSame = (one: Tap, other: Tap) => one.label === other.label && (one.on === other.on || one.label === BACK)
@@ -39,7 +42,7 @@ const isSame = (one: Tap, other: Tap) => one.label === other.label && (one.on ==
 function counts(tap: Tap) {
   const now = performance.now()
   unseen = unseen.filter(({ until }) => now < until)
-  return now >= coming && (now >= moving || stood.get(tap.on) === placeOf(tap.on))
+  return now >= coming && (now >= moving || looks.get(tap.on) === lookOf(tap.on))
     && unseen.every(({ tap: earlier, isDone }) => Math.hypot(earlier.x - tap.x, earlier.y - tap.y) > REACH || (!isDone && isSame(earlier, tap)))
 }
 
@@ -59,12 +62,12 @@ addEventListener('click', (event) => {
  * For what a tap brings though its button stays the same: whoever taps twice means it once. `oneAtATime` takes no
  * further tap while it waits for this.
  */
-export const untilSeen = () => new Promise<void>(over => setTimeout(() => {
+export async function untilSeen() {
+  await new Promise(over => setTimeout(over, sight.time))
   isSeen = true
-  over()
   // By then, whatever has waited for it has ended.
   setTimeout(() => isSeen = false)
-}, sight.time))
+}
 
 /**
  * For whatever a tap sets off: called when it is done, the answer keeps further taps from what now stands at
@@ -90,12 +93,12 @@ export const settleNow = () => underFinger()()
 /** For what comes by itself, as a screen does after a payment: whoever was about to tap must see it first. */
 export const settleAll = () => void (coming = performance.now() + sight.time)
 
-/** For what is about to move by itself, as rows do when others come in above them: what stays in its place, as a tab above them, takes every tap. */
+/** For what is about to move or change by itself, as rows do when others come in above them. What stays as it is, as a tab above them, takes every tap. */
 export function settleMoving() {
-  // What has moved just before is still to be seen.
+  // What has changed just before is still to be seen.
   if (performance.now() >= moving) {
-    stood = new WeakMap()
-    document.querySelectorAll(BUTTONS).forEach(on => stood.set(on, placeOf(on)))
+    looks = new WeakMap()
+    document.querySelectorAll(BUTTONS).forEach(on => looks.set(on, lookOf(on)))
   }
   moving = performance.now() + sight.time
 }

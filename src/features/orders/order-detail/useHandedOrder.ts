@@ -1,14 +1,12 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { handover } from '@/kit/handover'
-import type { Numeric } from '@/records/user'
 import { ref, shallowRef } from 'vue'
-import { settleAll } from '@/platform/finger'
 
 /**
  * An order that a list has handed on, where the server gives no single ones. What was done with it here is known by
  * that; for whatever may have happened elsewhere, `find` looks it up among the others.
  */
-export function useHandedOrder<Order extends { orderStatus: Numeric }>(from: ReturnType<typeof handover<Order>>, find: (order: Order) => Promise<Order | undefined>) {
+export function useHandedOrder<Order extends object>(from: ReturnType<typeof handover<Order>>, find: (order: Order) => Promise<Order | undefined>) {
   const record = shallowRef(from.take())
   onLoad(() => record.value || $backPage())
 
@@ -23,12 +21,8 @@ export function useHandedOrder<Order extends { orderStatus: Numeric }>(from: Ret
   async function load() {
     const before = record.value
     const now = before && await find(before)
-    if (!now || record.value !== before)
-      return
-    // Who has just tapped "备货完成" doesn't mean "开始配送", to which a colleague has brought it.
-    if (Number(now.orderStatus) !== Number(before.orderStatus))
-      settleAll()
-    show(now)
+    if (now && record.value === before)
+      show(now)
   }
   function follow({ after }: OrderAction<Order>) {
     if (record.value)

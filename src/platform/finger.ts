@@ -1,6 +1,7 @@
 // A finger that taps twice means the same button twice, whatever has come to stand there meanwhile.
 
-interface Tap { x: number, y: number, time: number, on: Element, label: string }
+interface Look { x: number, y: number, label: string }
+interface Tap extends Look { time: number, on: Element }
 
 /** How long a person takes to see that a button has changed, in milliseconds. */
 export const sight = { time: 600 }
@@ -15,9 +16,8 @@ let last: Tap | undefined
 let unseen: { tap: Tap, until: number, isDone?: boolean }[] = []
 /** Until then no place counts. */
 let coming = 0
-/** Until then only what still is as it was. */
-let moving = 0
-let looks = new WeakMap<Element, string>()
+/** How everything looked before something moved: until then only what still does so takes a tap. */
+let moves: { looks: WeakMap<Element, Look>, until: number }[] = []
 /** What ends right now has been seen. */
 let isSeen = false
 
@@ -31,10 +31,16 @@ function tapOf({ target, clientX: x, clientY: y }: MouseEvent): Tap {
   return { x, y, time: performance.now(), on, label: labelOf(on) }
 }
 
-/** What it says, and where. */
-function lookOf(on: Element) {
-  const { x, y } = on.getBoundingClientRect()
-  return `${Math.round(x)} ${Math.round(y)} ${labelOf(on)}`
+/** What it says, and its place on the screen, or in the dialog that may still be on its way in: 1 is the width of that. */
+function lookOf(on: Element): Look {
+  const own = on.getBoundingClientRect()
+  const { x, y, width } = on.closest('[aria-modal], html')!.getBoundingClientRect()
+  return { x: (own.x - x) / width, y: (own.y - y) / width, label: labelOf(on) }
+}
+
+function looksLike(on: Element, before?: Look) {
+  const { x, y, label } = lookOf(on)
+  return !!before && before.label === label && Math.hypot(before.x - x, before.y - y) < 0.01
 }
 
 const isSame = (one: Tap, other: Tap) => one.label === other.label && (one.on === other.on || one.label === BACK)
@@ -42,7 +48,7 @@ const isSame = (one: Tap, other: Tap) => one.label === other.label && (one.on ==
 function counts(tap: Tap) {
   const now = performance.now()
   unseen = unseen.filter(({ until }) => now < until)
-  return now >= coming && (now >= moving || looks.get(tap.on) === lookOf(tap.on))
+  return now >= coming && moves.every(({ looks, until }) => now >= until || looksLike(tap.on, looks.get(tap.on)))
     && unseen.every(({ tap: earlier, isDone }) => Math.hypot(earlier.x - tap.x, earlier.y - tap.y) > REACH || (!isDone && isSame(earlier, tap)))
 }
 
@@ -95,18 +101,16 @@ export const settleAll = () => void (coming = performance.now() + sight.time)
 
 /** For what is about to move or change by itself, as rows do when others come in above them. What stays as it is, as a tab above them, takes every tap. */
 export function settleMoving() {
-  // What has changed just before is still to be seen.
-  if (performance.now() >= moving) {
-    looks = new WeakMap()
-    document.querySelectorAll(BUTTONS).forEach(on => looks.set(on, lookOf(on)))
-  }
-  moving = performance.now() + sight.time
+  const now = performance.now()
+  const looks = new WeakMap([...document.querySelectorAll(BUTTONS)].map(on => [on, lookOf(on)]))
+  moves = [...moves.filter(({ until }) => now < until), { looks, until: now + sight.time }]
 }
 
 /** The person has looked: whatever has changed so far, each place takes a tap again. */
 export function seeAll() {
   unseen = []
-  coming = moving = 0
+  moves = []
+  coming = 0
 }
 
 /** The same one as before, as long as nobody has clicked anywhere. */

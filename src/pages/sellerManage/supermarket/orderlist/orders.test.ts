@@ -46,10 +46,13 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   order.status = 22
+  hurry()
   await button('接单备货').click()
   await tells('订单状态已变更，请刷新后重试')
   await answer()
   await expect.element(button('开始配送')).toBeVisible()
+  expect(tapAt(0, 0, button('开始配送').element())).toBe(false)
+  look()
 
   await button('返回').click()
   await opens('pages/sellerManage/supermarket/orderlist/list')

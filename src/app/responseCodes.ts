@@ -1,5 +1,4 @@
-import type { Screen } from '@/shell/stack'
-import { top } from '@/shell/stack'
+import { lastTap } from '@/platform/finger'
 import { handleFailures } from './api/http'
 import { reloadUser } from './person'
 
@@ -17,15 +16,15 @@ export function installResponseCodes() {
    * person is on the way there, or has declined.
    */
   function lead(confirmVal: string, go: () => void, delCancel = false) {
-    let declinedOn: Screen | undefined
+    let declinedBy: ReturnType<typeof lastTap> | null = null
     async function ask(content: string): Promise<Answer> {
       try {
         await $toolTipBox({ content, confirmVal, delCancel, stays: true })
       }
       catch {
         open.delete(go)
-        declinedOn = top.value
-        setTimeout(() => declinedOn = undefined, AFTERWARDS)
+        declinedBy = lastTap()
+        setTimeout(() => declinedBy = null, AFTERWARDS)
         return 'cancel'
       }
       // Back on the screen below, the question is a new one.
@@ -34,7 +33,8 @@ export function installResponseCodes() {
       return 'sure'
     }
     return async (content: string, isRead: boolean) => {
-      if (isRead && declinedOn === top.value)
+      // Whoever has tapped again since, as to try once more, wants to know.
+      if (isRead && declinedBy === lastTap())
         return 'cancel'
       if (!open.has(go))
         open.set(go, ask(content))

@@ -1,5 +1,5 @@
 import { route, visit } from '@tests/app'
-import { answer, me } from '@tests/person'
+import { answer, me, tapAt } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { reloadUser } from '@/app/person'
@@ -93,14 +93,17 @@ it('a session that has run out is told once, whatever fails for it, and one sign
 })
 
 it('whoever declines to sign in isn\'t asked again by what the screen reads afterwards, but by their next tap', async () => {
-  world.fault(PATH, { code: 402, msg: '请先登录' }, 3)
+  world.fault(PATH, { code: 402, msg: '请先登录' }, 4)
   const call = (isRead: boolean) => outcome(request($CONFIG.API_URL + PATH, 'GET', {}, isRead))
   const tapped = call(false)
   await answer('取消')
   expect([await tapped, await call(true)]).toEqual(['cancel', 'cancel'])
-  const tappedAgain = call(false)
-  await answer('取消')
-  expect(await tappedAgain).toBe('cancel')
+  for (const isRead of [true, false]) {
+    tapAt(0, 0)
+    const tappedAgain = call(isRead)
+    await answer('取消')
+    expect(await tappedAgain).toBe('cancel')
+  }
 })
 
 it('what the server sends as null is missing, and what isn\'t a record isn\'t in a list of them', async () => {

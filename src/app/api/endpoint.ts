@@ -13,10 +13,10 @@ interface Endpoint<_Method, _Path, Label, Params, Reply> {
 type Sent<Params> = Params extends readonly (infer Row)[] ? Sent<Row>[] : { [Field in keyof Params]: Params[Field] | undefined }
 
 /** The address is put together at the call, since a tester may switch servers while the app runs. */
-async function call(method: string, path: string, params: unknown = {}, isQuote?: boolean) {
-  const reply = await request<any>($CONFIG.API_URL + path, method, params, isQuote)
-  // Nobody can go on without a price.
-  if (isQuote && !reply) {
+async function call(method: string, path: string, params: unknown = {}, isRead?: boolean) {
+  const reply = await request<any>($CONFIG.API_URL + path, method, params, isRead)
+  // Said only of a POST that asks for a price: nobody can go on without one.
+  if (isRead && !reply) {
     say('错误的数据内容')
     return Promise.reject()
   }

@@ -165,6 +165,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       // Loaded anew since, perhaps for another tab: only the server knows whether it belongs here.
       if (!list.value.includes(row))
         return refresh()
+      settleMoving()
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
       page = Math.max(page - 1, 1)
       await more()

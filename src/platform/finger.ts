@@ -88,8 +88,11 @@ export function underFinger() {
   return () => {
     if (isSeen)
       return
-    const until = performance.now() + sight.time
-    new Set([first, last]).forEach(tap => tap && unseen.push({ tap, until }))
+    if (first)
+      unseen.push({ tap: first, until: performance.now() + sight.time })
+    // Whoever has gone on meanwhile has nothing new there: only the second one of a double tap comes too soon.
+    if (last)
+      unseen.push({ tap: last, until: last.time + sight.time })
   }
 }
 

@@ -32,10 +32,14 @@ let [width, height] = [innerWidth, innerHeight]
 addEventListener('resize', () => [width, height] = [innerWidth, innerHeight])
 
 export const screenHeight = () => height
-/** As the style sheet has it: a tablet, a desk or a phone held sideways. */
-const isWide = () => width > 960 || (width >= 560 && height <= 500)
-/** Pixels of one of the 750 layout units. On a wide screen they stay as on a phone held upright. */
-export const layoutUnit = () => (isWide() ? 375 : width) / 750
+/** The same cases as in the style sheet: upright, sideways, and the column of a large window. */
+function appWidth() {
+  if (width >= 600 && height >= 600)
+    return 430
+  return width >= 560 && height < 600 ? 375 : width
+}
+/** Pixels of one of the 750 layout units. */
+export const layoutUnit = () => appWidth() / 750
 
 export function statusBarHeight() {
   const probe = document.body.appendChild(document.createElement('div'))

@@ -45,14 +45,14 @@ export async function shareInvitation({ page, query, call, thumbnail, background
     poster: [
       { type: 'image', url: background, x: 0, y: 0, width: 710, height: 1300, radius: 20 },
       text(name, 24, 24, 662, 44, 32, { bold: true }),
-      text(place, 24, 80, 662, 44, 28, { color: '#999' }),
+      text(place, 24, 80, 662, 44, 28, { color: '#6f6f6f' }),
       image(photo, 24, 140, 120),
       text(nickName, 164, 148, 214, 44, 36),
       { type: 'fill', x: 164, y: 216, width: pill, height: 48, color: ground, radius: 24 },
       text(vipName, center, 228, width, 28, size, { color, align: 'center', lineHeight: 28 }),
       ...counts.toReversed().flatMap(([count, what], index) => [
         text(`${count || 0}`, 638 - 166 * index, 148, 106, 36, 36, { align: 'center' }),
-        text(what, 638 - 166 * index, 230, 106, 24, 24, { color: '#999', align: 'center' }),
+        text(what, 638 - 166 * index, 230, 106, 24, 24, { color: '#6f6f6f', align: 'center' }),
       ]),
       image(photo, seat.x, seat.y, seat.size),
     ],

@@ -2,7 +2,7 @@
 // nothing, with bare rows, with refusals, with HTML, with nonsense, and not at all; lists the screens that throw, can't be
 // drawn, stay blank, wait for ever, or run text as markup.
 import { execSync } from 'node:child_process'
-import { readFileSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import { cpus } from 'node:os'
 import process from 'node:process'
 import { openPhone, serve, signIn } from './serve.mjs'
@@ -129,10 +129,10 @@ const KEPT = {
 }
 const SHOPS = [['sellerManage/supermarket', 3011, 4], ['sellerManage/serve', 8601, 3], ['', 3002, 1]]
 
-const table = readFileSync('src/routes.ts', 'utf8').match(/const AREAS = \{(.*?)\n\}/s)[1]
 const words = process.argv.slice(2)
-const routes = [...table.matchAll(/'([^']+)': '([^']+)'/g)]
-  .flatMap(([, area, screens]) => screens.split(' ').map(screen => `/pages/${area}/${screen}`))
+const routes = readdirSync('src/pages', { recursive: true })
+  .filter(file => file.endsWith('.vue') && !file.includes('components/'))
+  .map(file => `/pages/${file.slice(0, -'.vue'.length)}`)
   .filter(route => !words.length || words.some(word => route.includes(word)))
 
 execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })

@@ -6,8 +6,14 @@ export default {
   appName: 'Velmora',
   webDir: 'dist',
   backgroundColor: '#ffffff',
-  // Newer versions of Android would lay the page beneath the clock and the keyboard.
-  android: { adjustMarginsForEdgeToEdge: 'auto' },
+  android: {
+    // Newer versions of Android would lay the page beneath the clock and the keyboard.
+    adjustMarginsForEdgeToEdge: 'auto',
+    // As in package.json. Older ones show outdated.html.
+    minWebViewVersion: 111,
+    // The app has no service worker, and those of framed pages must not reach the phone's files.
+    resolveServiceWorkerRequests: false,
+  },
   plugins: {
     Keyboard: { resizeOnFullScreen: true },
     // The app closes it when it can be used.

@@ -1,7 +1,7 @@
 // npm run phone: builds the app for users and makes its Android and iOS projects around it. They are made anew each time,
-// so whatever shall differ from Capacitor's own templates is written here or in capacitor.config.ts.
+// so whatever shall differ from Capacitor's own templates is written here, in scripts/phone/ or in capacitor.config.ts.
 import { execSync } from 'node:child_process'
-import { readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
+import { appendFileSync, copyFileSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import process from 'node:process'
 import { chromium as playwright } from 'playwright'
 import plist from 'plist'
@@ -13,7 +13,6 @@ const INFO = 'ios/App/App/Info.plist'
 const ASSETS = 'ios/App/App/Assets.xcassets'
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 const RES = 'android/app/src/main/res'
-const ACTIVITY = 'android/app/src/main/java/app/velmora/MainActivity.java'
 
 /** What the iPhone says when it asks. */
 const QUESTIONS = {
@@ -22,6 +21,8 @@ const QUESTIONS = {
   NSPhotoLibraryUsageDescription: '用于选择要发布或上传的照片和视频',
   NSPhotoLibraryAddUsageDescription: '用于把海报和图片保存到相册',
   NSLocationWhenInUseUsageDescription: '用于展示附近的商品、影院、社区和服务',
+  // Nobody is asked this, but the store refuses an upload without it, since the location plugin could ask.
+  NSLocationAlwaysAndWhenInUseUsageDescription: '用于展示附近的商品、影院、社区和服务',
 }
 /** Android words its questions itself. */
 const PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_VISUAL_USER_SELECTED', 'CALL_PHONE']
@@ -43,15 +44,11 @@ const STYLES = `<?xml version="1.0" encoding="utf-8"?>
 </resources>
 `
 
-/** Letters grow with the phone's own setting, as far as buttons and figures have room for them. */
-const LETTERS = `BridgeActivity {
-    @Override
-    protected void onCreate(android.os.Bundle savedInstanceState) {
-        super.onCreate(savedInstanceState);
-        android.webkit.WebSettings settings = getBridge().getWebView().getSettings();
-        settings.setTextZoom(Math.min(settings.getTextZoom(), 130));
-    }
-}`
+const DATA = ['root', 'file', 'database', 'sharedpref', 'external'].map(domain => `<exclude domain="${domain}" path="." />`).join('')
+/** Android 12 and newer move an app's data to a new phone even without backups: the session stays here. */
+const EXTRACTION_RULES = `<?xml version="1.0" encoding="utf-8"?>
+<data-extraction-rules><cloud-backup>${DATA}</cloud-backup><device-transfer>${DATA}</device-transfer></data-extraction-rules>
+`
 
 /** Every picture is the logo: its file, its size in pixels and its look there. Phones make smaller ones themselves. */
 const ROUNDED = 'svg { clip-path: inset(0 round 22.65%) }'
@@ -88,11 +85,11 @@ function change(file, changes) {
   writeFileSync(file, text)
 }
 
-// An app on a phone isn't served from anywhere: it can't do without the addresses of its servers.
+// An app on a phone isn't served from anywhere, so it needs the addresses of its servers. Both phones block http.
 const settings = loadEnv('production', '.')
-const missing = ['API', 'TEST_API', 'NOTICE', 'TEST_NOTICE', 'MAP', 'CHAT', 'SITE'].map(server => `VITE_${server}_URL`).concat('VITE_MAP_TILES').filter(name => !settings[name])
-if (missing.length) {
-  console.error(`Name the servers first, in the environment or in .env.production.local: ${missing.join(', ')}`)
+const wrong = ['API', 'TEST_API', 'NOTICE', 'TEST_NOTICE', 'MAP', 'CHAT', 'SITE'].map(server => `VITE_${server}_URL`).concat('VITE_MAP_TILES').filter(name => !settings[name]?.startsWith('https://'))
+if (wrong.length) {
+  console.error(`These settings need an address that begins with https://. Set them in the environment or in .env.production.local: ${wrong.join(', ')}`)
   process.exit(1)
 }
 
@@ -103,20 +100,30 @@ for (const folder of ['dist', 'android', 'ios'])
 run('npx cap add android')
 run('npx cap add ios --packagemanager SPM')
 run('npx vite build --logLevel warn')
+copyFileSync('scripts/phone/outdated.html', 'dist/outdated.html')
 
-const [major, minor, patch] = project.version.split('.').map(Number)
-change('android/app/build.gradle', { 'versionName "1.0"': `versionName "${project.version}"`, 'versionCode 1': `versionCode ${major * 10_000 + minor * 100 + patch}` })
+// Stores refuse a second upload with the same number. Minutes stay below Android's limit of 2,100,000,000.
+const build = Math.floor(Date.now() / 60_000)
+change('android/app/build.gradle', { 'versionName "1.0"': `versionName "${project.version}"`, 'versionCode 1': `versionCode ${build}` })
 change(MANIFEST, {
+  'android:allowBackup="true"': 'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"',
   '<activity\n': '<activity\n            android:screenOrientation="portrait"\n',
   '</manifest>': `${PERMISSIONS.map(name => `    <uses-permission android:name="android.permission.${name}" />\n`).join('')}</manifest>`,
 })
-change(ACTIVITY, { 'BridgeActivity {}': LETTERS })
+copyFileSync('scripts/phone/MainActivity.java', 'android/app/src/main/java/app/velmora/MainActivity.java')
 writeFileSync(`${RES}/values/styles.xml`, STYLES)
+writeFileSync(`${RES}/xml/data_extraction_rules.xml`, EXTRACTION_RULES)
+
+change('ios/App/App.xcodeproj/project.pbxproj', { 'IPHONEOS_DEPLOYMENT_TARGET = 14.0': 'IPHONEOS_DEPLOYMENT_TARGET = 16.4' })
+change('ios/App/App/Base.lproj/Main.storyboard', { 'customClass="CAPBridgeViewController" customModule="Capacitor"': 'customClass="MainViewController" customModule="App" customModuleProvider="target"' })
+// A file of its own would have to be listed in the Xcode project.
+appendFileSync('ios/App/App/AppDelegate.swift', readFileSync('scripts/phone/MainViewController.swift'))
 writeFileSync(INFO, plist.build({
   ...plist.parse(readFileSync(INFO, 'utf8')),
   ...QUESTIONS,
   CFBundleDevelopmentRegion: 'zh_CN',
   CFBundleShortVersionString: project.version,
+  CFBundleVersion: `${build}`,
   UIUserInterfaceStyle: 'Light',
   UISupportedInterfaceOrientations: ['UIInterfaceOrientationPortrait'],
 }))

@@ -1,4 +1,3 @@
-import { lastTap } from '@/platform/finger'
 import { handleFailures } from './api/http'
 import { reloadUser } from './person'
 
@@ -6,6 +5,9 @@ type Answer = 'sure' | 'cancel'
 
 /** How long a screen may take to read again what it has just tried to change, in ms. */
 const AFTERWARDS = 1000
+
+let taps = 0
+addEventListener('click', () => taps++, true)
 
 export function installResponseCodes() {
   const open = new Map<() => void, Promise<Answer>>()
@@ -16,15 +18,16 @@ export function installResponseCodes() {
    * person is on the way there, or has declined.
    */
   function lead(confirmVal: string, go: () => void, delCancel = false) {
-    let declinedBy: ReturnType<typeof lastTap> | null = null
+    /** The number of taps when the user declined. */
+    let declinedAt: number | undefined
     async function ask(content: string): Promise<Answer> {
       try {
         await $toolTipBox({ content, confirmVal, delCancel, stays: true })
       }
       catch {
         open.delete(go)
-        declinedBy = lastTap()
-        setTimeout(() => declinedBy = null, AFTERWARDS)
+        declinedAt = taps
+        setTimeout(() => declinedAt = undefined, AFTERWARDS)
         return 'cancel'
       }
       // Back on the screen below, the question is a new one.
@@ -34,7 +37,7 @@ export function installResponseCodes() {
     }
     return async (content: string, isRead: boolean) => {
       // Whoever has tapped again since, as to try once more, wants to know.
-      if (isRead && declinedBy === lastTap())
+      if (isRead && declinedAt === taps)
         return 'cancel'
       if (!open.has(go))
         open.set(go, ask(content))

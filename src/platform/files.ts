@@ -1,5 +1,4 @@
 import { hideLoading, showLoading, toast } from './feedback'
-import { sight } from './finger'
 import { redraw } from './redraw'
 
 export interface ChosenFile {
@@ -19,15 +18,16 @@ interface Choice {
   camera?: boolean
 }
 
+const DOUBLE_TAP = 600
 let input: HTMLInputElement | undefined
-let seen = 0
+let openedAt = 0
 
 /** An empty list when the person chose nothing. */
 async function choose({ accept = '', multiple = false, camera = false }: Choice) {
-  // Whoever taps twice means one chooser: another would wait behind it.
-  if (performance.now() < seen)
+  // A double tap opens one file chooser: a second one would wait behind it.
+  if (input?.isConnected && performance.now() < openedAt + DOUBLE_TAP)
     return []
-  seen = performance.now() + sight.time
+  openedAt = performance.now()
   return new Promise<File[]>((resolve) => {
     // Not every browser reports a cancelled chooser: what an earlier one left behind goes now.
     input?.remove()

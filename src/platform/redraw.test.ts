@@ -1,8 +1,7 @@
 import { picture, willChoose } from '@tests/files'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { chooseImages } from './files'
-import { sight } from './finger'
 
 /** As a phone writes it: turned by a quarter, with a note of where it was taken. */
 async function photograph() {
@@ -27,9 +26,10 @@ it('a chosen picture goes on as it looks, and tells nothing else; what can\'t be
   await expect.element(page.getByText('图片无法打开，请换一张')).toBeVisible()
 })
 
-it('whoever taps twice chooses once', async () => {
-  sight.time = 300
-  willChoose(await picture())
-  const [first, second] = await Promise.all([chooseImages(), chooseImages()])
-  expect([first.length, second]).toEqual([1, []])
+it('a double tap opens one file chooser', async () => {
+  const open = vi.spyOn(HTMLInputElement.prototype, 'click').mockReturnValue()
+  void chooseImages()
+  expect(await chooseImages()).toEqual([])
+  expect(open).toHaveBeenCalledOnce()
+  open.mockRestore()
 })

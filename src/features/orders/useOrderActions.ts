@@ -12,6 +12,8 @@ import { tellOrders } from './onNewOrders'
 /** What only the kind of an order knows of its payment. A detail goes back to the mine tab afterwards, unless that says otherwise. */
 export type OrderPayment = Pick<CashierOrder, 'price' | 'orderApi' | 'orderParams' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
 
+type Question = string | DialogOptions
+
 /** A button of an order, and what a tap on it does. */
 export type OrderAction<Order> = {
   name: string
@@ -23,7 +25,7 @@ export type OrderAction<Order> = {
   /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
   | {
     change: (order: Order) => Promise<unknown>
-    question?: string | DialogOptions
+    question?: Question | ((order: Order) => Promise<Question>)
     /** What a list says then; without it, what has changed speaks for itself. */
     done?: string
     /** Afterwards there is nothing left to look at. */
@@ -50,7 +52,7 @@ interface Options<Order> {
 
 type Change<Order> = Extract<OrderAction<Order>, { change: unknown }>
 
-const agrees = (question: string | DialogOptions) => $toolTipBox(typeof question === 'string' ? { content: question } : question).then(() => true, () => false)
+const agrees = (question: Question) => $toolTipBox(typeof question === 'string' ? { content: question } : question).then(() => true, () => false)
 /** There is nothing to choose: "取消" beside a refund would read as taking it back. */
 const inform = (content: string) => $toolTipBox({ content, delCancel: true }).catch(() => {})
 
@@ -71,7 +73,11 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
   }
 
   /** False: the person has left all as it is. */
-  const change = async (action: Change<Order>, order: Order) => (!action.question || await agrees(action.question)) && await action.change(order) !== false
+  async function change({ question, change }: Change<Order>, order: Order) {
+    const isStillHere = fromHere()
+    const asked = typeof question === 'function' ? await question(order) : question
+    return isStillHere() && (!asked || await agrees(asked)) && await change(order) !== false
+  }
 
   /** Says that it is done, and shows what there is by now. */
   async function finish(action: Change<Order>) {

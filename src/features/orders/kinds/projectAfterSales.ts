@@ -15,7 +15,10 @@ const { manage } = $API.project
 
 /** The after-sales and the orders each have a screen for a refund, and ask in their own words why it is refused. */
 const amongOrders = decideRefund(manage)
-const afterSales = decideRefund(manage, send => askText({ title: '拒绝退款原因', type: 'textarea', send }))
+const afterSales = decideRefund(manage, {
+  askReason: send => askText({ title: '拒绝退款原因', type: 'textarea', send }),
+  returnedAmount: ({ orderPrice }) => orderPrice,
+})
 
 function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards<ProjectSellerRefundRow> {
   return {

@@ -1,6 +1,9 @@
+import { machineOf } from '@sandbox/orders/machines'
+import { applyRefund, refundOf } from '@sandbox/orders/refunds'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button } from '@tests/person'
+import { answer, button, dialog, tab } from '@tests/person'
+import { SHOP, STORE } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -98,4 +101,33 @@ it.each([true, false])('a refund that was asked for unheard need not be asked fo
   await expect.element(page.getByText(isBack ? '申请成功' : '该订单退款已申请')).toBeVisible()
   await confirm().click()
   await expect.poll(route).toBe('pages/tabbar/local')
+})
+
+it.each([
+  { desk: 'sellerManage/eCommerce/order/index', name: '退换/售后', shopId: SHOP },
+  { desk: 'sellerManage/supermarket/orderlist/list', name: '退换/售后', shopId: STORE },
+  { desk: 'project/manage/order/lists', name: '售后', shopId: 8505 },
+  { desk: 'project/manage/afterSale/index', name: '待处理', shopId: 8505 },
+])('$desk pays nothing back before the seller has confirmed the amount', async ({ desk, name, shopId }) => {
+  const world = createWorld()
+  const { businessId } = world.shops.find(({ id }) => id === SHOP)!
+  const order = world.orders.find(order => order.shopId === shopId && machineOf(order).steps.close.from.includes(order.status) && !order.lines.some(line => refundOf(world, line)))!
+  applyRefund(world, order, order.lines, '不要了')
+  const refund = world.refunds.at(-1)!
+  world.refunds = [refund]
+  const stored = { VLM_SELLER: { businessId, type: 0, info: { id: businessId } }, VLM_SELLER_SHOP: shopId }
+  await visit(`/pages/${desk}?projectSquareId=${shopId}`, { world, signedIn: true, stored })
+  await tab(name).click()
+  await button('同意退款').click()
+  await expect.element(dialog).toHaveTextContent(/返还金额：¥[\d.]+/)
+  const [, amount] = dialog.element().textContent.match(/¥([\d.]+)/)!
+  await answer('取消')
+  expect(refund.state).toBe(90)
+
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await expect.element(screen().getByText(new RegExp(`^返还金额.*\\D${amount}$`))).toBeVisible()
+  history.back()
+  await button('同意退款').click()
+  await answer('确认')
+  await expect.poll(() => refund.state).toBe(91)
 })

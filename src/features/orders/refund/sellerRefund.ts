@@ -1,6 +1,7 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { RefundDecision, SellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
+import { priceTag } from '@/app/money'
 import { sendText } from '@/kit/sheets/askText'
 import { unlessOver } from '@/kit/unlessOver'
 
@@ -14,19 +15,32 @@ export const awaitsSeller = ({ state }: { state?: Numeric }) => Number(state) ==
 
 const askWhy = (send: (remark: string) => Promise<unknown>) => sendText({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
 
-interface Refunds {
+interface Refunds<Refund> {
   sellerRefund: { http: (decision: RefundDecision) => Promise<unknown> }
-  sellerRefundOrderInfo: { http: (refund: { refundOrderid: Numeric }) => Promise<{ state: Numeric }> }
+  sellerRefundOrderInfo: { http: (refund: { refundOrderid: Numeric }) => Promise<Refund> }
+}
+
+interface DecisionOptions<Refund> {
+  askReason?: typeof askWhy
+  /** The amount that the refund's own screen calls "返还金额". */
+  returnedAmount?: (refund: Refund) => Numeric
 }
 
 /** The seller's word on a refund. The reason for a refusal belongs to that one customer. */
-export function decideRefund({ sellerRefund, sellerRefundOrderInfo }: Refunds, ask = askWhy) {
-  const agree: OrderAction<{ id: Numeric }> = { name: '同意退款', change: ({ id }) => sellerRefund.http({ refundOrderId: id, type: 1, remark: '' }) }
+export function decideRefund<Refund extends { state: Numeric, reInPrice: Numeric }>(
+  { sellerRefund, sellerRefundOrderInfo }: Refunds<Refund>,
+  { askReason = askWhy, returnedAmount = refund => refund.reInPrice }: DecisionOptions<Refund> = {},
+) {
+  const agree: OrderAction<{ id: Numeric }> = {
+    name: '同意退款',
+    question: async ({ id }) => ({ title: '同意退款', content: `返还金额：${priceTag(returnedAmount(await sellerRefundOrderInfo.http({ refundOrderid: id })))}` }),
+    change: ({ id }) => sellerRefund.http({ refundOrderId: id, type: 1, remark: '' }),
+  }
   const refuse: OrderAction<{ id: Numeric }> = {
     name: '拒绝退款',
     async change({ id }) {
       const isWaiting = async () => awaitsSeller(await sellerRefundOrderInfo.http({ refundOrderid: id }))
-      return await ask(remark => unlessOver(sellerRefund.http({ refundOrderId: id, type: 2, remark }), isWaiting)) !== undefined
+      return await askReason(remark => unlessOver(sellerRefund.http({ refundOrderId: id, type: 2, remark }), isWaiting)) !== undefined
     },
   }
   return { agree, refuse }

@@ -122,6 +122,7 @@ it('a refusal keeps its reason until it has arrived; whoever closes the sheet me
   await opens('afterSale/detail')
   await expect.element(screen().getByText('退款待处理')).toBeVisible()
   await button('同意退款').click()
+  await answer('确认')
   await expect.element(screen().getByText('退款处理中')).toBeVisible()
   expect([second.state, second.reply, button('同意退款').elements()]).toEqual([91, '', []])
   await button('返回').click()

@@ -107,6 +107,7 @@ it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure;
   await expect.element(dialog.getByPlaceholder('请输入拒绝原因')).toHaveValue('')
   await answer('取消')
   await button('同意退款').click()
+  await answer('确认')
   await expect.poll(() => button('同意退款').elements()).toEqual([])
   expect(world.refunds.map(({ state, reply }) => [state, reply]).toSorted()).toEqual([[91, ''], [92, '已经发货']])
 })
@@ -117,6 +118,7 @@ it('the review says how a refund stands, and decides it', async () => {
   await visitBackOffice(`eCommerce/order/tklists?id=${refund.id}`, { world })
   await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
   await button('同意申请').click()
+  await answer('确认')
   await expect.element(screen().getByText('退款处理中', { exact: true })).toBeVisible()
   expect([refund.state, button('同意申请').elements()]).toEqual([91, []])
 })
@@ -141,6 +143,7 @@ it('whoever goes back before a decision has been taken in sees on the desk what 
   let take = () => {}
   world.fault('/app/refund/sellerRefund', { data: {}, delay: new Promise<void>(done => take = done) })
   await button('同意申请').click()
+  await answer('确认')
   history.back()
   await expect.element(button('同意退款')).toBeVisible()
   world.refunds[0].state = 91

@@ -27,7 +27,7 @@ it('a chosen picture goes on as it looks, and tells nothing else; what can\'t be
 })
 
 it('a double tap opens one file chooser', async () => {
-  const open = vi.spyOn(HTMLInputElement.prototype, 'click').mockReturnValue()
+  const open = vi.spyOn(HTMLInputElement.prototype, 'click').mockClear().mockReturnValue()
   void chooseImages()
   expect(await chooseImages()).toEqual([])
   expect(open).toHaveBeenCalledOnce()

@@ -61,7 +61,7 @@ it('a listing\'s template is made on the way, and keeps the cities that no list 
   await tab('2.交付方式').click()
   const sent = screen().getByRole('checkbox', { name: '物流配送' })
   await sent.click()
-  await sent.click()
+  await expect.element(sent).not.toBeChecked()
   await row('运费模板').click()
   await go('choose')
 
@@ -93,5 +93,6 @@ it('a listing\'s template is made on the way, and keeps the cities that no list 
   await go('choose')
   await button('新的').click()
   await expect.element(row('运费模板：新的')).toBeVisible()
+  await expect.element(sent).toBeChecked()
   expect(own().slice(1)).toMatchObject([{ name: '新的', rule: '1-0', numbers: [0, 0, 0], cityIds: [] }])
 })

@@ -54,6 +54,13 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   const figure = (name: string, place: number) => screen().getByRole('textbox', { name }).nth(place)
   await figure('供应结算价', 0).fill('2')
   await figure('接龙特惠价', 0).fill('3.456')
+  // Goods that are chosen once more keep their place and their price.
+  await button(`移除：${goods[1].name}`).click()
+  await row('添加接龙商品').click()
+  for (const { name } of goods)
+    await screen().getByRole('checkbox', { name }).click()
+  await button('(已选2) 确认接龙').click()
+  await at('editGoods/index')
   await complains('商品2未完善')
   await answer()
   await figure('供应结算价', 1).fill('1')

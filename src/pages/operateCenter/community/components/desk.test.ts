@@ -171,6 +171,19 @@ it('a new activity keeps what was typed on either of its two screens', async () 
   await expect.element(field('活动名称')).toHaveValue('百家宴')
 })
 
+it('an activity that has begun by the server\'s clock isn\'t published', async () => {
+  const world = createWorld()
+  const { id, startTime } = world.activities.find(({ communityId, startTime }) => communityId === mine(world) && startTime > world.now())!
+  await visit(HOME, { world, signedIn: true })
+  await expect.element(button('发布活动信息')).toBeVisible()
+  world.now = () => startTime + 60_000
+  $navigateToPage(`/pages/operateCenter/community/activity/activity/content?id=${id}`)
+  await button('下一步').click()
+  await button('发布').click()
+  await tells('活动开始时间须晚于当前时间')
+  expect(world.asked('/app/community/communityActivity/edit')).toEqual([])
+})
+
 it('an activity that is changed keeps everything else, also what a second phone has changed meanwhile, and is saved once', async () => {
   const world = createWorld()
   const activity = world.activities.find(({ communityId, activityType }) => communityId === mine(world) && activityType === 1)!

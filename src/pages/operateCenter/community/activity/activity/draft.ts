@@ -3,6 +3,7 @@ import type { Media } from '@/records/common'
 import type { ActivityForm, OperatedActivity } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { commaList, jsonList } from '@/app/api/readers'
+import { serverNow } from '@/app/clock'
 import { timeText } from '@/app/time'
 import { firstUnmet } from '@/kit/firstUnmet'
 
@@ -50,6 +51,8 @@ export function missingIn({ media, title, labels, time: { start, end }, address,
     [title, '请填写活动标题'],
     [labels.length, '请添加活动标签'],
     [start && end, '请选择活动起止时间'],
+    // An activity that has begun can't be edited or taken offline.
+    [new Date(start).getTime() > serverNow(), '活动开始时间须晚于当前时间'],
     [end > start, '结束时间须晚于开始时间'],
     [address, '请填写活动地址'],
     [`${price}`, '请填写活动价格'],

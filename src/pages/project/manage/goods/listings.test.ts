@@ -93,6 +93,38 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   expect(found[0].specs.map(({ stock }) => stock)).toEqual([2, 3])
 })
 
+it('new specs take the deposit and shares of the first one, and keep their prices if no spec was changed', async () => {
+  await visit(`/${EDITOR}`, { signedIn: true })
+  willChoose(await picture())
+  await button('添加图片或视频').click()
+  await page.getByText('上传图片').click()
+  await expect.element(button('查看大图：1')).toBeVisible()
+  await beginSpecs('一间店', '两间店')
+  const fill = async (name: string | RegExp, first: string, second?: string) => {
+    const fields = screen().getByRole('textbox', { name })
+    await fields.first().fill(first)
+    if (second)
+      await fields.last().fill(second)
+    await screen().getByRole('heading', { name: /规格2/ }).click()
+    return fields.elements().map(input => (input as HTMLInputElement).value)
+  }
+  await fill('供应结算价', '100')
+  await fill('售价', '150')
+  expect(await fill('库存数量', '5')).toEqual(['5', '5'])
+  // A deposit above the price would stay in the other specs when it is corrected.
+  expect(await fill('预付定金', '300')).toEqual(['300', ''])
+  expect(await fill('预付定金', '30')).toEqual(['30', '30'])
+  expect(await fill(/孵化团队/, '2')).toEqual(['2', '2'])
+  expect(await fill('预付定金', '40')).toEqual(['40', '30'])
+  expect(await fill('库存数量', '7')).toEqual(['7', '5'])
+
+  await button('编辑规格').click()
+  await expect.poll(route).toBe('pages/project/manage/goods/editGoods/specName')
+  await button('确定').click()
+  await expect.poll(route).toBe(EDITOR)
+  await expect.element(figure('预付定金')).toHaveValue('40')
+})
+
 it('what comes in is added; a listing off sale can\'t be bought, and a changed one waits for the platform', async () => {
   const world = createWorld()
   const listing = world.goods.find(({ id }) => id === 8423)!

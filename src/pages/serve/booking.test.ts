@@ -2,7 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payCash } from '@tests/checkout'
 import { button, field, me, row, tells } from '@tests/person'
-import { beforeEach, expect, it } from 'vitest'
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { localPrice } from '@/features/checkout/localPrice'
 import { pressBack } from '@/shell/backPress'
 
@@ -16,6 +16,8 @@ beforeEach(() => {
   world.serviceOrders = []
   Object.assign(me(world).wallet, { use: 2000, money: 50_000 })
 })
+
+afterEach(() => void vi.useRealTimers())
 
 const book = () => button('预约并支付')
 const sure = () => screen().getByRole('dialog').getByRole('button', { name: '确认', exact: true }).click()
@@ -108,21 +110,26 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   expect(me(world).wallet.money).toBe(35_000)
 })
 
-it('a provider\'s new price is seen before it is paid, and no day that is over nor a kind of work that is gone is booked', async () => {
+it('a provider\'s new price is seen before it is paid; an hour that is over or a removed kind of work can\'t be booked', async () => {
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 15, 16) })
   await checkOut()
-  await chooseDate()
+  await row('服务时间').click()
+  await expect.poll(() => screen().getByRole('button', { name: ':00-' }).elements().map(slot => slot.textContent.trim().slice(0, 2)))
+    .toEqual(['15', '16', '17', '18', '19', '20', '21', '22', '23'])
+  await button('15:00-16:00').click()
+  await sure()
   const { types } = world.services.find(({ id }) => id === serviceId)!
   types[0].price = 9000
   await book().click()
   await tells('价格有变动，请确认后再支付')
   await due('270.00')
-  world.advance(3 * 24 * 3_600_000)
+  world.advance(45 * 60_000)
   // Without an answer nobody knows whether the day can still be had.
   world.fault('/app/ShopSerC/serCDate', { lost: true })
   await book().click()
   await tells('服务器维护中，无法请求')
   await book().click()
-  await tells('该日期已不能预约，请重新选择')
+  await tells('该时间已不能预约，请重新选择')
   await chooseDate()
   types.splice(0, 1)
   await book().click()

@@ -1,19 +1,25 @@
 import type { Numeric } from '@/records/user'
-import { ref, shallowRef } from 'vue'
+import { onScopeDispose, ref, shallowRef } from 'vue'
+import { serverNow } from '@/app/clock'
 import { latest } from '@/kit/latest'
 
 export type ServeDays = ReturnType<typeof useServeDays>
 
-/** The days on which services can be booked, in the server's order; asked for at once, and again by whoever misses them. */
-export function useServeDays() {
+/** The days on which services can be booked, in the server's order, and the hours of each. */
+export function useServeDays({ hoursPerDay = 16 } = {}) {
   const days = shallowRef<Numeric[]>([])
   const failed = ref(false)
   const ask = latest(() => $API.serve.serveDate.http())
+
+  const now = ref(serverNow())
+  const timer = setInterval(() => now.value = serverNow(), 30_000)
+  onScopeDispose(() => clearInterval(timer))
 
   async function load() {
     failed.value = false
     try {
       days.value = (await ask() ?? []).map(({ time }) => time)
+      now.value = serverNow()
     }
     catch {
       failed.value = true
@@ -21,5 +27,11 @@ export function useServeDays() {
   }
   void load()
 
-  return { days, failed, loading: ask.busy, load }
+  /** The hours of a day that can still be booked, from 08:00 on. The running hour stays. */
+  function openHours(day: Numeric) {
+    const isOpen = (hour: number) => new Date(Number(day)).setHours(hour + 1, 0, 0, 0) > now.value
+    return Array.from({ length: hoursPerDay }, (_, index) => 8 + index).filter(isOpen)
+  }
+
+  return { days, failed, loading: ask.busy, load, openHours }
 }

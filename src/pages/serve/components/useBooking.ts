@@ -52,15 +52,16 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
       serveSpec.value = found
   }
 
-  /** Whoever goes on with a booking of last night would pay for a day that is over. */
+  /** The chosen hour may be over by the time the user orders. */
   async function isAsShown() {
     await serveDays.load()
     if (serveDays.failed.value)
       return Promise.reject()
-    if (placeOf(serveDate.value!.day, serveDays.days.value) >= 0)
+    const { day, hour } = serveDate.value!
+    if (placeOf(day, serveDays.days.value) >= 0 && serveDays.openHours(day).includes(hour))
       return true
     serveDate.value = undefined
-    return '该日期已不能预约，请重新选择'
+    return '该时间已不能预约，请重新选择'
   }
 
   const checkout = useCheckout({

@@ -4,7 +4,7 @@ import type { Place, ServiceOrder } from './services'
 import type { ServiceSeed } from './services.seed'
 import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
-import { ring } from '../selling/subjects'
+import { ownShops, ring } from '../selling/subjects'
 import { midnight } from '../time'
 import { wishOf, yuan } from '../wallet/money'
 import { addService, bookService, cancelService, payOffer, payService, takeStep } from './services'
@@ -169,9 +169,11 @@ export default [
       return { ...record(world, order), userName: asker.nickName, userMobile: asker.mobile }
     }))),
   ...ordersOf('demand', '/app/ShopSerC/serCHallMyOrders', '/app/ShopSerC/serCHallMyOrdersState', record),
-  // Providers read the demands of others, too.
-  get('/app/ShopSerC/serCHallOrderInfo', ({ world, user: _, input }) => {
-    const { infos, ...order } = record(world, find(world.serviceOrders.filter(({ kind }) => kind === 'demand'), input.id, '订单'))
+  // Providers read the demands of others, too; buyers only their own.
+  get('/app/ShopSerC/serCHallOrderInfo', ({ world, user, input }) => {
+    const isProvider = ownShops(world, user, 3).length > 0
+    const demands = world.serviceOrders.filter(({ kind, userId }) => kind === 'demand' && (isProvider || userId === user.id))
+    const { infos, ...order } = record(world, find(demands, input.id, '订单'))
     return { ...order, orderPrice: infos.map(({ id, shop, price }) => ({ shopPriceid: id, shopName: shop, shop, price })) }
   }),
   post('/app/ShopSerC/serCHallOrderPay', (call) => {

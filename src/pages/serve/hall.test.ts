@@ -51,6 +51,7 @@ it('a demand is published once and complete, and the hall shows it with its offe
   await visit('/pages/serve/robOrderHall/index', { world, signedIn: true })
   await expect.element(screen().getByRole('article')).toHaveTextContent('林小满（138****0001）')
   await expect.element(screen().getByRole('article')).toHaveTextContent('当前报价数：1')
+  await expect.element(screen().getByText('浙江省 杭州市 西湖区', { exact: true })).toBeVisible()
   await button('明细').click()
   await expect.element(screen().getByRole('dialog')).toHaveTextContent('报价金额：80元')
 })

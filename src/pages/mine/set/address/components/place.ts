@@ -1,7 +1,7 @@
 import type { MapAddress } from '@/app/model/geocode'
 import type { Area } from '@/features/places/area'
 import type { ReceiveAddress } from '@/records/user'
-import { areaText } from '@/features/places/area'
+import { areaText, regionOf } from '@/features/places/area'
 
 /**
  * Where an address is. Chosen by hand, its region has the three ids of the region tree; found on the map, it has
@@ -17,7 +17,7 @@ export interface Place extends Pick<ReceiveAddress, 'provinceId' | 'cityId' | 'a
 export interface Spot { name: string, hint: string, place: Place }
 
 export function placeOf({ addressDetail = '', address = '', provinceId, cityId, districtId }: Partial<ReceiveAddress> = {}): Place {
-  return { region: addressDetail.split(' ').slice(0, 3).join(' '), address, provinceId, cityId, districtId }
+  return { region: regionOf(addressDetail), address, provinceId, cityId, districtId }
 }
 
 /** In another region the rest of the address can't be the same. What was typed before any was chosen stays. */

@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
+import { tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const BILL = { courierName: '顺丰速运', courierNumber: 'SF1', trailUrl: '/h5/trail?number=SF1', logistics: JSON.stringify([{ ftime: '2026-05-02 10:00', context: '正在派送' }, { ftime: '2026-05-01 10:00', context: '已揽收' }]) }
@@ -13,10 +14,19 @@ async function follow(...bills: object[]) {
 
 const trail = () => document.querySelector('iframe')
 
-it('follows the first parcel; a tap on its trace makes room for the trail, another takes it back', async () => {
-  await follow(BILL, { ...BILL, courierName: '圆通速递', courierNumber: 'YT2' })
+it('shows each parcel of an order in its own tab', async () => {
+  await follow(BILL, { ...BILL, courierName: '圆通速递', courierNumber: 'YT2', trailUrl: '/h5/trail?number=YT2', logistics: '[{"ftime":"2026-05-03 10:00","context":"已签收"}]' })
   await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
-  expect(screen().getByText('圆通速递').query()).toBeNull()
+  await tab('包裹2').click()
+  await expect.element(screen().getByText('运单号：YT2')).toBeVisible()
+  expect(screen().getByRole('listitem').elements().map(step => step.textContent.trim())).toEqual(['2026-05-03 10:00 已签收'])
+  expect(trail()!.src).toContain('YT2')
+})
+
+it('a tap on the trace makes room for the trail, another takes it back', async () => {
+  await follow(BILL)
+  await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
+  expect(screen().getByRole('tab').elements()).toEqual([])
   expect(screen().getByRole('listitem').elements().map(step => step.textContent.trim())).toEqual(['2026-05-02 10:00 正在派送', '2026-05-01 10:00 已揽收'])
 
   const share = () => Math.round(trail()!.clientHeight / (812 - 44) * 10)

@@ -102,6 +102,8 @@ it('of a project with a deposit the rest can be paid for fifteen days, at the ve
   await shows(/^10天00:0:5\d$/)
   await shows(`该定金已支付${order.deposit / 100}元,剩余尾款需要前往体验地址支付,定金不支持退款`)
   await shows(`￥${(order.bill.cash - order.deposit) / 100}`)
+  await shows(order.receiver.address)
+  await shows(/^\d{4}-\d\d-\d\d至\d{4}-\d\d-\d\d$/)
 
   order.payTime = world.now() - 15 * DAY + 1500
   await visit(url, { world, signedIn: true })

@@ -69,7 +69,7 @@ export function installResponseCodes() {
     codes: {
       402: signIn,
       403: signIn,
-      450: lead('重新登陆', $resetLogin),
+      450: lead('重新登录', $resetLogin),
       904: signIn,
       100002: signIn,
       101001: lead('去认证', () => $navigateToPage('/pages/mine/set/realName/index')),

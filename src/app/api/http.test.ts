@@ -38,7 +38,7 @@ it('an unknown code shows the server\'s words as they are, once, and rejects bef
 
 it.each([
   [402, '去登录', 'sure', 'pages/login/login'],
-  ['450', '重新登陆', 'sure', 'pages/login/login'],
+  ['450', '重新登录', 'sure', 'pages/login/login'],
   [101001, '去认证', 'sure', 'pages/mine/set/realName/index'],
   [101003, '去开通', 'sure', 'pages/mine/vip/currVip'],
   [102001, '去设置', 'sure', 'pages/project/manage/delivery/index'],

@@ -47,7 +47,7 @@ export interface ReviewKind<Refund extends RefundProgress = any> {
 
 interface ReviewedMoney { groups: [label: string, value: string][][], cashName: string, cash: string }
 export function lostIncome({ orderPrice = 0, inPrice = 0, reInPrice = 0 }: Partial<Pick<SellerRefund, 'orderPrice' | 'inPrice' | 'reInPrice'>>): ReviewedMoney {
-  return { groups: [[['订单金额', `￥${orderPrice}`], ['预估收益', `￥${inPrice}`]]], cashName: '返还金额额', cash: `-${reInPrice}` }
+  return { groups: [[['订单金额', `￥${orderPrice}`], ['预估收益', `￥${inPrice}`]]], cashName: '返还金额', cash: `-${reInPrice}` }
 }
 
 export function refundTimes({ orderNo, createTimeL, payTimeL, refundTimeL, workTimeL }: RefundProgress): [string, string | undefined][] {

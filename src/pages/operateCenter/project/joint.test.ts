@@ -69,7 +69,7 @@ it('a unit is founded once, under a signature that isn\'t empty, in a region tha
   await button('确认选择').click()
   await at('edit')
 
-  await button('组件事业部需要签署《灵活就业协议》').click()
+  await button('组建事业部需要签署《灵活就业协议》').click()
   await at('signature')
   await button('确认').click()
   await tells('请签名')

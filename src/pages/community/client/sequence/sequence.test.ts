@@ -53,7 +53,7 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   const phone = field('请输入手机号码')
   await phone.fill('15412345678')
   await payButton().click()
-  await tells('请填正确的写手机号')
+  await tells('请填写正确的手机号')
   expect(world.asked(CREATE)).toEqual([])
   await phone.fill('13912345678')
 

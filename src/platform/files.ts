@@ -1,5 +1,6 @@
 import { hideLoading, showLoading, toast } from './feedback'
 import { redraw } from './redraw'
+import { withoutPlace } from './videoPlace'
 
 export interface ChosenFile {
   /** An address inside the app, good for an <img>, <video> or <audio> until the app restarts. */
@@ -69,7 +70,7 @@ export async function chooseImages(count = 1, source: Source = {}) {
 
 export async function chooseVideo(source: Source = {}) {
   const [film] = await choose({ accept: 'video/*', ...source })
-  return film && chosen(film)
+  return film && chosen(await withoutPlace(film))
 }
 
 /** What lies at a path that was chosen or made earlier. */

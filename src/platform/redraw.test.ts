@@ -3,10 +3,10 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { chooseImages } from './files'
 
-/** As a phone writes it: turned by a quarter, with a note of where it was taken. */
+/** As a phone writes it: turned by a quarter, with a note of where it was taken. "acTL" marks a moving PNG elsewhere. */
 async function photograph() {
   const plain = await picture(40, 20, 'image/jpeg')
-  const facts = '\0\0II*\0\x08\0\0\0\x01\0\x12\x01\x03\0\x01\0\0\0\x06\0\0\0\0\0\0\0 30.2741N 120.1551E'
+  const facts = '\0\0II*\0\x08\0\0\0\x01\0\x12\x01\x03\0\x01\0\0\0\x06\0\0\0\0\0\0\0 30.2741N 120.1551E acTL'
   const exif = Uint8Array.from(`\xFF\xE1\0${String.fromCharCode(facts.length + 6)}Exif${facts}`, letter => letter.charCodeAt(0))
   return new File([plain.slice(0, 2), exif, plain.slice(2)], 'IMG_0412.jpg', { type: 'image/jpeg' })
 }

@@ -6,7 +6,7 @@ async function movingKind(file: File) {
   const head = new TextDecoder('latin1').decode(await file.slice(0, 65_536).arrayBuffer())
   if (head.startsWith('GIF8'))
     return 'gif'
-  if (head.includes('acTL'))
+  if (head.startsWith('PNG', 1) && head.includes('acTL'))
     return 'png'
   return head.slice(8, 16) === 'WEBPVP8X' && head.charCodeAt(20) & 2 ? 'webp' : undefined
 }

@@ -3,6 +3,7 @@ import type { Paging } from '@/records/common'
 import type { ShelfGoods, ShopCategory } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef } from 'vue'
+import { sameId } from '@/app/api/readers'
 import { usePagedList } from '@/kit/usePagedList'
 
 export type Shelf<Goods = any> = ReturnType<typeof useShelf<{ datas?: Goods[] }, Goods>>
@@ -21,11 +22,13 @@ export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (in
   const twoLevel = computed(() => oneLevel.value[oneLevelIndex.value]?.child ?? [])
   const twoLevelIndex = ref(0)
 
+  const chosenId = () => (twoLevel.value[twoLevelIndex.value] ?? oneLevel.value[oneLevelIndex.value])?.id
+
   const goodsList = usePagedList<Reply | undefined, Goods>(async (page) => {
     if (!oneLevel.value.length)
       oneLevel.value = await categories() ?? []
-    const chosen = twoLevel.value[twoLevelIndex.value] ?? oneLevel.value[oneLevelIndex.value]
-    return chosen && goodsOf(page, chosen.id)
+    const id = chosenId()
+    return id === undefined ? undefined : goodsOf(page, id)
   }, options)
 
   /** One page at a time: a choice made while one loads doesn't count. */
@@ -37,11 +40,26 @@ export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (in
     void goodsList.first()
   }
 
-  /** The categories anew, and the goods of the first one. */
-  function reload() {
-    oneLevel.value = []
-    oneLevelIndex.value = twoLevelIndex.value = 0
-    return goodsList.first()
+  /** Takes over changed categories. The chosen one stays chosen; if it was deleted, the first one is. */
+  function showCategories(found: ShopCategory[]) {
+    const [one, two] = [oneLevel.value[oneLevelIndex.value], twoLevel.value[twoLevelIndex.value]]
+    const placeOf = (list: ShopCategory[], category?: ShopCategory) => list.findIndex(({ id }) => sameId(id, category?.id))
+    const place = placeOf(found, one)
+    oneLevel.value = found
+    oneLevelIndex.value = Math.max(place, 0)
+    if (two || place < 0)
+      twoLevelIndex.value = Math.max(placeOf(twoLevel.value, two), 0)
+  }
+
+  /** Reads categories and goods again. The chosen category and the scroll position stay. */
+  async function reload() {
+    if (!oneLevel.value.length)
+      return goodsList.first()
+    const [found] = await Promise.all([categories().catch(() => oneLevel.value), goodsList.refresh()])
+    const id = chosenId()
+    showCategories(found ?? [])
+    if (!sameId(id, chosenId()))
+      await goodsList.first()
   }
 
   return { oneLevel, oneLevelIndex, twoLevel, twoLevelIndex, goodsList, choose, reload }

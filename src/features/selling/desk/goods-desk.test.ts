@@ -143,6 +143,31 @@ it('goods are put in order among all others only', async () => {
   await expect.element(button('下移')).not.toBeInTheDocument()
 })
 
+it('after a goods was saved, its category and the scroll position stay, and new categories show', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3202)!
+  world.goods.push(...Array.from({ length: 14 }, (_, index) => ({ ...structuredClone(goods), id: 1 + index, name: `毛毯${index + 1}` })))
+  await visitBackOffice('eCommerce/goods/list', { world })
+  await button('床品').click()
+  const scroller = screen().element().querySelector('.screen-scroll')!
+  await expect.poll(() => {
+    scroller.scrollTop = 9999
+    return rows().elements().length
+  }).toBeGreaterThan(14)
+  const place = scroller.scrollTop
+  await button('毛毯14').click()
+  await field('商品名称').fill('羊毛毯')
+  // The seller may put new categories in front.
+  world.shops.find(({ id }) => id === SHOP)!.categories.unshift({ id: 1, name: '新到', child: [] })
+  await button('保存').click()
+  await tells('保存成功')
+  await expect.poll(route).toBe(DESK)
+  await expect.element(button('羊毛毯')).toBeInViewport()
+  await expect.element(button('新到')).toBeVisible()
+  expect(screen().getByRole('navigation').element().querySelector('[aria-current=true]')!.textContent).toContain('床品')
+  expect(scroller.scrollTop).toBe(place)
+})
+
 it('a shop without categories is asked for them first', async () => {
   const { createWorld } = await import('@sandbox/world')
   const world = createWorld()

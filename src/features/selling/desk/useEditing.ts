@@ -29,11 +29,10 @@ export function useEditing({ screens, categories }: GoodsOffice, { oneLevel, goo
     await editCategories()
   }
 
-  /** Whoever keeps categories may have changed them on the way, and a goods may be saved or restocked although nobody has heard of it. */
+  /** The seller may have added categories there, and a goods may be saved although the answer was lost. */
   async function edit(screen: string) {
-    if (!await $askPage<true>(screen))
-      return goodsList.refresh()
-    await (screens.categories ? load() : goodsList.first())
+    await $askPage(screen)
+    await load()
   }
   /** That there are no categories is known only once they have loaded. */
   function add() {

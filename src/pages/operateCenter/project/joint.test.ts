@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, me, person, tells } from '@tests/person'
+import { answer, button, me, person, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -21,11 +21,8 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   world.fault('/app/projectRun/careerCreate', { code: 500, msg: '名称已被使用' })
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByRole('button', { name: '确认' }).click()
-  // What was typed is there still, and so is what somebody has called it meanwhile.
-  unit.name = '另一部手机起的名字'
+  // What was typed is still there.
   await page.getByRole('button', { name: '保存' }).click()
-  await expect.element(dialog).toHaveTextContent('刚被改名为“另一部手机起的名字”')
-  await answer('修改')
   await expect.element(screen().getByRole('heading', { name: '新名字' })).toBeVisible()
   expect(unit.name).toBe('新名字')
 

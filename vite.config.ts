@@ -53,7 +53,7 @@ export default defineConfig(({ command, mode }) => ({
     tailwind(),
     autoImport({
       imports: ['vue'],
-      dirs: ['src/shell/hooks.ts', 'src/app/config.ts', 'src/app/api/index.ts', 'src/store/index.ts', 'src/app/model'],
+      dirs: ['src/shell/hooks.ts', 'src/app/config.ts', 'src/app/session.ts', 'src/app/api/index.ts', 'src/store/index.ts', 'src/app/model'],
       vueTemplate: true,
       dts: 'types/auto-imports.d.ts',
     }),

@@ -24,7 +24,7 @@ declare global {
   const $changeLang: typeof import('../src/app/model/changeLang').$changeLang
   const $checkAppPermission: typeof import('../src/app/model/checkAppPermission').$checkAppPermission
   const $checkFaceSDK: typeof import('../src/app/model/checkFaceSDK').$checkFaceSDK
-  const $checkLogin: typeof import('../src/app/model/user').$checkLogin
+  const $checkLogin: typeof import('../src/app/session').$checkLogin
   const $checkSystemEnableLocation: typeof import('../src/app/model/checkAppPermission').$checkSystemEnableLocation
   const $clearCache: typeof import('../src/app/model/cacheSetting').$clearCache
   const $communityRole: typeof import('../src/app/model/dataConfig').$communityRole
@@ -36,12 +36,13 @@ declare global {
   const $hide: typeof import('../src/app/model/toolTipBox').$hide
   const $idCardFilter: typeof import('../src/app/model/wordsFilter').$idCardFilter
   const $imgPage: typeof import('../src/app/model/commonUsePage').$imgPage
-  const $inLogin: typeof import('../src/app/model/user').$inLogin
+  const $inLogin: typeof import('../src/app/session').$inLogin
   const $listMainImg: typeof import('../src/app/model/dataConfig').$listMainImg
   const $navigateToPage: typeof import('../src/app/model/routeSkip').$navigateToPage
   const $openAppPermissionSetting: typeof import('../src/app/model/checkAppPermission').$openAppPermissionSetting
   const $openNavigationApp: typeof import('../src/app/model/openNavigationApp').$openNavigationApp
-  const $outLogin: typeof import('../src/app/model/user').$outLogin
+  const $openSignedIn: typeof import('../src/app/session').$openSignedIn
+  const $outLogin: typeof import('../src/app/session').$outLogin
   const $phone: typeof import('../src/app/model/deviceApi').$phone
   const $phoneFilter: typeof import('../src/app/model/wordsFilter').$phoneFilter
   const $position: typeof import('../src/app/model/getLocation').$position
@@ -51,13 +52,13 @@ declare global {
   const $pxToRpx: typeof import('../src/app/model/pxrpx').$pxToRpx
   const $reLaunchPage: typeof import('../src/app/model/routeSkip').$reLaunchPage
   const $redirectToPage: typeof import('../src/app/model/routeSkip').$redirectToPage
-  const $removeLoginStorage: typeof import('../src/app/model/user').$removeLoginStorage
+  const $removeLoginStorage: typeof import('../src/app/session').$removeLoginStorage
   const $removeShareParams: typeof import('../src/app/model/commonUsePage').$removeShareParams
   const $requestPayment: typeof import('../src/app/model/requestPayment').$requestPayment
-  const $resetLogin: typeof import('../src/app/model/user').$resetLogin
+  const $resetLogin: typeof import('../src/app/session').$resetLogin
   const $rpxToPx: typeof import('../src/app/model/pxrpx').$rpxToPx
   const $scanCode: typeof import('../src/app/model/deviceApi').$scanCode
-  const $setLoginStorage: typeof import('../src/app/model/user').$setLoginStorage
+  const $setLoginStorage: typeof import('../src/app/session').$setLoginStorage
   const $setToken: typeof import('../src/app/model/user').$setToken
   const $setUserInfo: typeof import('../src/app/model/user').$setUserInfo
   const $share: typeof import('../src/app/model/commonUsePage').$share
@@ -128,6 +129,7 @@ declare global {
   const ref: typeof import('vue').ref
   const resetConfig: typeof import('../src/app/config').resetConfig
   const resolveComponent: typeof import('vue').resolveComponent
+  const resumeSession: typeof import('../src/app/session').resumeSession
   const screenKey: typeof import('../src/shell/hooks').screenKey
   const shallowReactive: typeof import('vue').shallowReactive
   const shallowReadonly: typeof import('vue').shallowReadonly
@@ -150,6 +152,7 @@ declare global {
   const wTextFilter: typeof import('../src/app/model/filters').wTextFilter
   const watch: typeof import('vue').watch
   const watchEffect: typeof import('vue').watchEffect
+  const watchExpiredUser: typeof import('../src/app/session').watchExpiredUser
   const watchPostEffect: typeof import('vue').watchPostEffect
   const watchSyncEffect: typeof import('vue').watchSyncEffect
 }
@@ -187,7 +190,7 @@ declare module 'vue' {
     readonly $changeLang: UnwrapRef<typeof import('../src/app/model/changeLang')['$changeLang']>
     readonly $checkAppPermission: UnwrapRef<typeof import('../src/app/model/checkAppPermission')['$checkAppPermission']>
     readonly $checkFaceSDK: UnwrapRef<typeof import('../src/app/model/checkFaceSDK')['$checkFaceSDK']>
-    readonly $checkLogin: UnwrapRef<typeof import('../src/app/model/user')['$checkLogin']>
+    readonly $checkLogin: UnwrapRef<typeof import('../src/app/session')['$checkLogin']>
     readonly $checkSystemEnableLocation: UnwrapRef<typeof import('../src/app/model/checkAppPermission')['$checkSystemEnableLocation']>
     readonly $clearCache: UnwrapRef<typeof import('../src/app/model/cacheSetting')['$clearCache']>
     readonly $communityRole: UnwrapRef<typeof import('../src/app/model/dataConfig')['$communityRole']>
@@ -199,12 +202,13 @@ declare module 'vue' {
     readonly $hide: UnwrapRef<typeof import('../src/app/model/toolTipBox')['$hide']>
     readonly $idCardFilter: UnwrapRef<typeof import('../src/app/model/wordsFilter')['$idCardFilter']>
     readonly $imgPage: UnwrapRef<typeof import('../src/app/model/commonUsePage')['$imgPage']>
-    readonly $inLogin: UnwrapRef<typeof import('../src/app/model/user')['$inLogin']>
+    readonly $inLogin: UnwrapRef<typeof import('../src/app/session')['$inLogin']>
     readonly $listMainImg: UnwrapRef<typeof import('../src/app/model/dataConfig')['$listMainImg']>
     readonly $navigateToPage: UnwrapRef<typeof import('../src/app/model/routeSkip')['$navigateToPage']>
     readonly $openAppPermissionSetting: UnwrapRef<typeof import('../src/app/model/checkAppPermission')['$openAppPermissionSetting']>
     readonly $openNavigationApp: UnwrapRef<typeof import('../src/app/model/openNavigationApp')['$openNavigationApp']>
-    readonly $outLogin: UnwrapRef<typeof import('../src/app/model/user')['$outLogin']>
+    readonly $openSignedIn: UnwrapRef<typeof import('../src/app/session')['$openSignedIn']>
+    readonly $outLogin: UnwrapRef<typeof import('../src/app/session')['$outLogin']>
     readonly $phone: UnwrapRef<typeof import('../src/app/model/deviceApi')['$phone']>
     readonly $phoneFilter: UnwrapRef<typeof import('../src/app/model/wordsFilter')['$phoneFilter']>
     readonly $position: UnwrapRef<typeof import('../src/app/model/getLocation')['$position']>
@@ -214,13 +218,13 @@ declare module 'vue' {
     readonly $pxToRpx: UnwrapRef<typeof import('../src/app/model/pxrpx')['$pxToRpx']>
     readonly $reLaunchPage: UnwrapRef<typeof import('../src/app/model/routeSkip')['$reLaunchPage']>
     readonly $redirectToPage: UnwrapRef<typeof import('../src/app/model/routeSkip')['$redirectToPage']>
-    readonly $removeLoginStorage: UnwrapRef<typeof import('../src/app/model/user')['$removeLoginStorage']>
+    readonly $removeLoginStorage: UnwrapRef<typeof import('../src/app/session')['$removeLoginStorage']>
     readonly $removeShareParams: UnwrapRef<typeof import('../src/app/model/commonUsePage')['$removeShareParams']>
     readonly $requestPayment: UnwrapRef<typeof import('../src/app/model/requestPayment')['$requestPayment']>
-    readonly $resetLogin: UnwrapRef<typeof import('../src/app/model/user')['$resetLogin']>
+    readonly $resetLogin: UnwrapRef<typeof import('../src/app/session')['$resetLogin']>
     readonly $rpxToPx: UnwrapRef<typeof import('../src/app/model/pxrpx')['$rpxToPx']>
     readonly $scanCode: UnwrapRef<typeof import('../src/app/model/deviceApi')['$scanCode']>
-    readonly $setLoginStorage: UnwrapRef<typeof import('../src/app/model/user')['$setLoginStorage']>
+    readonly $setLoginStorage: UnwrapRef<typeof import('../src/app/session')['$setLoginStorage']>
     readonly $setToken: UnwrapRef<typeof import('../src/app/model/user')['$setToken']>
     readonly $setUserInfo: UnwrapRef<typeof import('../src/app/model/user')['$setUserInfo']>
     readonly $share: UnwrapRef<typeof import('../src/app/model/commonUsePage')['$share']>
@@ -291,6 +295,7 @@ declare module 'vue' {
     readonly ref: UnwrapRef<typeof import('vue')['ref']>
     readonly resetConfig: UnwrapRef<typeof import('../src/app/config')['resetConfig']>
     readonly resolveComponent: UnwrapRef<typeof import('vue')['resolveComponent']>
+    readonly resumeSession: UnwrapRef<typeof import('../src/app/session')['resumeSession']>
     readonly screenKey: UnwrapRef<typeof import('../src/shell/hooks')['screenKey']>
     readonly shallowReactive: UnwrapRef<typeof import('vue')['shallowReactive']>
     readonly shallowReadonly: UnwrapRef<typeof import('vue')['shallowReadonly']>
@@ -313,6 +318,7 @@ declare module 'vue' {
     readonly wTextFilter: UnwrapRef<typeof import('../src/app/model/filters')['wTextFilter']>
     readonly watch: UnwrapRef<typeof import('vue')['watch']>
     readonly watchEffect: UnwrapRef<typeof import('vue')['watchEffect']>
+    readonly watchExpiredUser: UnwrapRef<typeof import('../src/app/session')['watchExpiredUser']>
     readonly watchPostEffect: UnwrapRef<typeof import('vue')['watchPostEffect']>
     readonly watchSyncEffect: UnwrapRef<typeof import('vue')['watchSyncEffect']>
   }

@@ -9,13 +9,11 @@ import { closeSplash } from '@/platform/splash'
 import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
 import { fetchPanels, showPanel } from '@/shell/panels'
-import { fetchTabs, stack, top } from '@/shell/stack'
-import { readAddressBook } from './addressBook'
+import { fetchTabs } from '@/shell/stack'
 import { dialogs } from './dialogs'
-import { isBound, reloadUser } from './person'
 import { listenToPushes } from './pushes'
+import { resumeSession, watchExpiredUser } from './session'
 import { watchShareCodes } from './shareCodes'
-import { isWorkUnsaved } from './unsaved'
 
 const quietly = (step: Promise<unknown>) => step.then(() => {}, () => {})
 
@@ -29,25 +27,6 @@ function watchNetwork() {
       toast(`已切换到${type}网络`)
     updateNetworkType(type)
   })
-}
-
-/** When a closed screen has slid out of sight. */
-const CLOSED = 500
-
-const isSigningIn = () => stack.some(({ route }) => route.startsWith('pages/login/'))
-
-/** Somebody whose session has run out is known here while they may sign in again or have unsaved work, and no longer. */
-function watchLeftWork() {
-  return watch(top, () => setTimeout(() => {
-    if (!$token() && $userInfo().id && !isSigningIn() && !isWorkUnsaved())
-      $store.user.leave()
-  }, CLOSED))
-}
-
-/** The server knows where a person's orders go: whoever signs in here, or has changed it on another phone, finds it so. */
-async function readDefaultAddress() {
-  if (isBound())
-    await readAddressBook()
 }
 
 function rematchSkin() {
@@ -79,17 +58,13 @@ export async function startUp() {
   const stops: (() => void)[] = []
   stops.push(watchNetwork())
   prepareCarrierLogin().then(() => $store.sysConfig.updatePreLoginState(true), () => $store.sysConfig.updatePreLoginState(false))
-  stops.push(watchTyping(), watchLeftWork(), listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
-  stops.push(watch(() => $store.user.getSession, () => quietly(readDefaultAddress()), { immediate: true }))
+  stops.push(watchTyping(), watchExpiredUser(), listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
 
   const steps = [
     quietly(pushClientId().then($store.sysConfig.updatePushClientId)),
     quietly(appVersion().then(version => $CONFIG.VERSION = version)),
+    quietly(resumeSession()),
   ]
-  if (!isBound())
-    $removeLoginStorage()
-  else
-    steps.push(quietly(reloadUser()))
   rematchSkin()
   // A question, as whether to sign in again, waits for an answer: the person has to see it.
   const asked = new Promise<void>(resolve => watch(() => dialogs.length, () => resolve(), { once: true }))

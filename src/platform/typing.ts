@@ -13,8 +13,10 @@ export function watchTyping() {
   }
 }
 
-/** Whether something that somebody has typed still stands in its field; what was searched for doesn't count. */
+const isClosed = (field: Element) => !field.isConnected || !!field.closest('[class*="-leave-active"]')
+
+/** Whether a field still holds typed text. Search text doesn't count, nor does a screen that is sliding out. */
 export function holdsTyped() {
-  fields.forEach(field => field.isConnected || fields.delete(field))
+  fields.forEach(field => isClosed(field) && fields.delete(field))
   return [...fields].some(({ value }) => value)
 }

@@ -10,12 +10,11 @@ const TOKEN = 'VLM_USER_TOKEN'
 /** What was being written when the phone ended the app, by who wrote it. */
 export const UNFINISHED = 'VLM_UNFINISHED'
 
-/** What belongs to the phone, whoever holds it. All else in its storage goes with the person. */
-const OF_THE_PHONE = [
+/** What belongs to the phone. Everything else in its storage belongs to the user. */
+const PHONE_DATA = [
   '_capuid', // the device's id
   'lang',
   'VLM_SKIN',
-  'errlog',
   'receiveMsg',
   'dotAndNum',
   'personalityAD',
@@ -23,74 +22,57 @@ const OF_THE_PHONE = [
   // How long until the next SMS code.
   'closeCodeLoginTime',
   'closeCodeLoginSNum',
-  // What was sent and not answered, by who sent it: nobody buys twice because they had to sign in again.
+  // Hashes of what was sent without an answer: the user is asked before sending it twice.
   'VLM_UNANSWERED',
-  // It waits until they have signed in again.
+  // It waits until the user has signed in again.
   UNFINISHED,
 ]
 
 export const DEFAULT_PHOTO = '/static/commonIcon/userInfo-photo.png'
 export const DEFAULT_BACKGROUND = '/static/commonIcon/userInfo-bg.png'
 
-/** The session: the signed-in person's record and the token. */
+/** The record and the token of the signed-in user. `app/session.ts` decides when they change. */
 export const useUser = defineStore('user', () => {
   const userInfo = ref(storage.get<Partial<UserInfo>>(USER) ?? {})
   const token = ref(storage.get<string>(TOKEN) ?? '')
-  /** Another one after each sign-in and sign-out: what was asked in an earlier one is answered to nobody. */
-  const session = ref(0)
-  /** How many people have left this phone since the app began. */
-  const departures = ref(0)
-  /** What the last of them had open may still be there. */
-  const hasTraces = ref(false)
-
-  /** Signs out, and takes everything personal off the phone. */
-  function leave() {
-    storage.keepOnly(OF_THE_PHONE)
-    userInfo.value = {}
-    token.value = ''
-    session.value++
-    departures.value++
-    hasTraces.value = true
-  }
+  /** How often the data of a user has been removed since the app started. */
+  const removals = ref(0)
 
   return {
     userInfo,
     token,
-    session,
-    departures,
-    hasTraces,
+    removals,
     getUserInfo: computed(() => ({
       ...userInfo.value,
       icon: userInfo.value.icon || DEFAULT_PHOTO,
       backIcon: userInfo.value.backIcon || DEFAULT_BACKGROUND,
     })),
     getUserToken: computed(() => token.value),
-    getSession: computed(() => session.value),
-    leave,
+    /** Whose session it is, blank without one. Renewing the token doesn't change it. */
+    getSession: computed(() => token.value && `user ${userInfo.value.id}`),
     updateUserInfo(record: Partial<UserInfo>) {
-      const { id } = userInfo.value
-      if (`${record.id}` !== `${id}`) {
-        if (id !== undefined)
-          leave()
-        session.value++
-      }
       userInfo.value = record
       storage.set(USER, record)
     },
     updateUserToken(value: string) {
-      if (token.value && !value)
-        session.value++
       token.value = value
       storage.set(TOKEN, value)
+    },
+    /** Removes everything personal from the phone. */
+    clear() {
+      storage.keepOnly(PHONE_DATA)
+      userInfo.value = {}
+      token.value = ''
+      removals.value++
     },
   }
 })
 
-/** State of the signed-in person: when they leave, it starts anew. */
+/** State of the signed-in user. It starts anew when the user's data is removed. */
 export function personal<Value>(start: () => Value) {
   const state = ref(start()) as Ref<Value>
   const user = useUser()
-  watch(() => user.departures, () => state.value = start(), { flush: 'sync' })
+  watch(() => user.removals, () => state.value = start(), { flush: 'sync' })
   return state
 }
 

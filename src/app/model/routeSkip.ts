@@ -2,7 +2,9 @@ import type { Question } from '@/shell/stack'
 import { $CONFIG, SKIP_DELAY } from '@/app/config'
 import { toast } from '@/platform/feedback'
 import { isAwaited, settleAll, underFinger } from '@/platform/finger'
-import { back, findRoute, push, relaunch, replace, stack, switchTab } from '@/shell/stack'
+import { back, findRoute, openAddress, push, replace, stack, switchTab } from '@/shell/stack'
+
+const HOME = '/pages/tabbar/local'
 
 let dropped: (() => void) | undefined
 
@@ -39,7 +41,8 @@ function opening(open: (url: string) => void) {
 
 export const $navigateToPage = opening(url => push(url))
 export const $redirectToPage = opening(replace)
-export const $reLaunchPage = opening(relaunch)
+/** Closes all screens. The home tab lies under the new one. */
+export const $reLaunchPage = opening(url => openAddress(url, HOME))
 export const $switchTabPage = opening(switchTab)
 
 /**
@@ -56,7 +59,7 @@ export function $askPage<Answer, Input = unknown>(url: string, input?: Input) {
 /** One screen back, `num` screens, or to the lowest screen of the route `path` (no leading slash; unknown: the bottom one). */
 export function $backPage({ path, num }: { path?: string, num?: number } = {}) {
   if (stack.length < 2)
-    return $switchTabPage('/pages/tabbar/local')
+    return $switchTabPage(HOME)
   const steps = path ? Math.max(stack.length - 1 - stack.findIndex(screen => screen.route === path.split('?')[0]), 1) : num || 1
   // Whoever presses back before it happens has gone a part of the way.
   const rest = stack.length - steps

@@ -1,0 +1,114 @@
+import type { Login } from '@/records/person'
+import type { Numeric } from '@/records/user'
+import { watch } from 'vue'
+import { sameId } from '@/app/api/readers'
+import { storage } from '@/platform/storage'
+import { relaunch, stack, top } from '@/shell/stack'
+import { $store } from '@/store'
+import { UNFINISHED } from '@/store/user'
+import { readAddressBook } from './addressBook'
+import { $backPage, $navigateToPage, $reLaunchPage } from './model/routeSkip'
+import { isBound, reloadUser } from './person'
+import { openSharedScreen } from './shareCodes'
+import { isInTheMiddle, isWorkUnsaved } from './unsaved'
+
+// How a session begins and ends. The store only holds its data.
+
+const HOME = '/pages/tabbar/local'
+const SIGN_IN = '/pages/login/login'
+
+const isSignInScreen = ({ route }: { route: string }) => route.startsWith('pages/login/')
+
+/** Who returns to the open screens after signing in: the user whose session expired there, or a visitor with unsaved work. */
+let returning: Numeric | 'visitor' | undefined
+/** Opens the screen that the visitor wanted to see. */
+let openWanted: (() => unknown) | undefined
+
+function openSignIn() {
+  openWanted = undefined
+  if (returning === undefined || returning === 'visitor')
+    returning = isWorkUnsaved() ? 'visitor' : undefined
+  if (top.value?.route !== SIGN_IN.slice(1))
+    $navigateToPage(SIGN_IN)
+}
+
+/** Returns the token. Without one, the sign-in screen opens. */
+export function $checkLogin() {
+  if (!$store.user.getUserToken)
+    openSignIn()
+  return $store.user.getUserToken
+}
+
+/** Opens a screen for signed-in users. A visitor signs in first and then sees it. */
+export function $openSignedIn(open: () => unknown) {
+  if ($checkLogin())
+    open()
+  else
+    openWanted = open
+}
+
+/** Stores the session. The data of another user is removed first. */
+export function $setLoginStorage({ user, token }: { user: Partial<Login['user']>, token: string }) {
+  const { id } = $store.user.userInfo
+  if (id !== undefined && !sameId(id, user.id))
+    $store.user.clear()
+  $store.user.updateUserInfo(user)
+  $store.user.updateUserToken(token)
+}
+
+/** Ends a session that has no phone number. */
+export const $removeLoginStorage = () => $setLoginStorage({ user: {}, token: '' })
+
+/** The user has signed in: all screens close, unless the user returns to unsaved work. */
+export function $inLogin(reply: Login) {
+  const isReturning = returning === 'visitor' || sameId(returning, reply.user.id)
+  const open = openWanted ?? openSharedScreen
+  returning = openWanted = undefined
+  $setLoginStorage(reply)
+  void readAddressBook().catch(() => {})
+  if (isReturning)
+    return $backPage({ num: stack.length - 1 - stack.findLastIndex(screen => !isSignInScreen(screen)) })
+  $reLaunchPage(HOME)
+  watch(top, () => open(), { once: true })
+}
+
+/** The app has started with the session that the phone has stored. */
+export async function resumeSession() {
+  returning = openWanted = undefined
+  if (!isBound())
+    return $removeLoginStorage()
+  void readAddressBook().catch(() => {})
+  await reloadUser()
+}
+
+/** The session has expired. A user in the middle of something signs in over the open screens, any other user over a new home tab. */
+export function $resetLogin() {
+  const { id } = $store.user.userInfo
+  if (id === undefined || isInTheMiddle()) {
+    returning = id ?? returning
+    $store.user.updateUserToken('')
+    openSignIn()
+  }
+  else {
+    $store.user.clear()
+    $reLaunchPage(SIGN_IN)
+  }
+}
+
+/** After an expired session, closes the user's screens once nobody signs in there and no work is unsaved. */
+export function watchExpiredUser() {
+  return watch(top, () => {
+    if (returning === undefined || returning === 'visitor' || stack.some(isSignInScreen) || isWorkUnsaved())
+      return
+    returning = undefined
+    $store.user.clear()
+    relaunch(HOME)
+  }, { flush: 'post' })
+}
+
+/** The user signs out. */
+export function $outLogin() {
+  $store.user.clear()
+  storage.remove(UNFINISHED)
+  $reLaunchPage(HOME)
+}

@@ -1,12 +1,9 @@
-import type { User } from '../people/users'
-import type { World } from '../world'
+import type { Seller } from './subjects'
 import { get, post, refuse } from '../route'
 import { yuan } from '../wallet/money'
 import { accountOf, setAccount, takeOut, withdrawalInfo, withdrawalRows } from './account'
-import { merchantsOf } from './subjects'
 
-/** Withdrawals name no company: nobody owns two. */
-const own = (world: World, user: User) => merchantsOf(world, user).find(({ ownerId }) => ownerId === user.id) ?? refuse('您还未入驻')
+const ownSubject = ({ subject, isOwner }: Seller) => isOwner ? subject : refuse('只有商家本人可以查看账户')
 
 export default [
   // One path for two questions: a company's money, and what waits in a shop for home services.
@@ -18,9 +15,7 @@ export default [
       const inState = (state: number) => world.serviceOrders.filter(order => order.shopId === id && order.state === state).length
       return { waitNum: demands.length - offered.length, alreadNum: offered.length, ingNum: inState(2), waitPayNum: inState(7) }
     }
-    const { subject, isOwner } = seller
-    if (!isOwner)
-      refuse('只有商家本人可以查看账户')
+    const subject = ownSubject(seller)
     const { settled, waiting, taken, balance } = accountOf(world, subject)
     return {
       accMoney: yuan(balance),
@@ -39,7 +34,7 @@ export default [
     setAccount(world, subject, { name, bank, card, mobile }, 1006, smsCode)
   }),
 
-  get('/app/shopSerB/moveTakeInfo', ({ world, user }) => withdrawalInfo(world, own(world, user))),
-  post('/app/shopSerB/moveTake', ({ world, user, input }) => takeOut(world, own(world, user), input.money)),
-  get('/app/shopSerB/moveTakeLog', ({ world, user, input, page }) => page(withdrawalRows(world, own(world, user), input))),
+  get('/app/shopSerB/moveTakeInfo', ({ world, seller }) => withdrawalInfo(world, ownSubject(seller))),
+  post('/app/shopSerB/moveTake', ({ world, seller, input }) => takeOut(world, ownSubject(seller), input.money)),
+  get('/app/shopSerB/moveTakeLog', ({ world, seller, input, page }) => page(withdrawalRows(world, ownSubject(seller), input))),
 ]

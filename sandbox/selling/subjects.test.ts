@@ -63,8 +63,9 @@ it('a company is registered once its legal person has passed, also by a link tha
 it('a company withdraws what it has earned, never more, and once a day', async () => {
   const world = createWorld()
   const ask = asking(world)
-  const balance = async () => (await ask('/shopSerB/moveTakeInfo', {}, 'GET')).data.accMoney
-  const take = async (money: number) => (await ask('/shopSerB/moveTake', { money })).code
+  const moveId = 4002
+  const balance = async () => (await ask('/shopSerB/moveTakeInfo', { moveId }, 'GET')).data.accMoney
+  const take = async (money: number) => (await ask('/shopSerB/moveTake', { moveId, money })).code
   const before = await balance()
   expect([await take(99), await take(100.5), await take(Math.ceil(before)), await take(-100)]).toEqual([500, 500, 500, 500])
   expect([await take(300), await take(300)]).toEqual([200, 500])

@@ -26,8 +26,11 @@ export function serviceFigures(world: World, shopId: number, month: string) {
   }
 }
 
+/** The same states under the codes of other shops' orders, for the settlement. */
+const SHOP_STATES: Record<number, number> = { 2: 20, 3: 50, 4: 40, 5: 41, 6: 41, 7: 10 }
+
 /** As the month's list of any shop shows one. */
 export function serviceSale(world: World, { id, userId, state, createTime, bill }: ServiceOrder) {
   const { nickName, mobile } = find(world.users, userId, '用户')
-  return { id, orderNo: `S${id}`, createTime, orderStatus: state === 3 ? 50 : state, orderNoText: STATES[state], buyerName: nickName, buyerMobile: mobile, totalRealPrice: yuan(bill?.goods ?? 0) }
+  return { id, orderNo: `S${id}`, createTime, orderStatus: SHOP_STATES[state], orderNoText: STATES[state], buyerName: nickName, buyerMobile: mobile, totalRealPrice: yuan(bill?.goods ?? 0) }
 }

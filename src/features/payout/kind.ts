@@ -30,6 +30,7 @@ export interface PayoutKind {
   account: () => Promise<Account>
   save: (account: Account, smsCode: string) => Promise<unknown>
   sysCode: SmsRequest['sysCode']
-  info: () => Promise<WithdrawalInfo>
+  /** `isOtherAccount`: the server would withdraw from another company of the same owner. */
+  info: () => Promise<WithdrawalInfo & { isOtherAccount?: boolean }>
   take: (wish: { money: Numeric }) => Promise<WithdrawalReceipt>
 }

@@ -12,7 +12,7 @@ export const subjectPayout: PayoutKind = {
     const found = await subject.getMoveAmountData.http({ moveId: businessId() }) ?? {}
     return { name: found.bankAccName, card: found.bankCard, amount: found.accMoney, figures: { 已结算: found.alreadMoney, 待结算: found.waitMoney, 已提现: found.takeMoney } }
   },
-  withdrawals: query => subject.getMoveWithdrawRecord.http(query),
+  withdrawals: query => subject.getMoveWithdrawRecord.http({ ...query, moveId: businessId() }),
   first: 'withdrawals',
   async account() {
     const { id, bankAccName = '', bankName = '', bankCard = '', bankMobile = '' } = await subject.getMoveInfo.http({ id: businessId() })
@@ -20,6 +20,10 @@ export const subjectPayout: PayoutKind = {
   },
   save: ({ id, name, bank, card, mobile }, smsCode) => subject.editAccount.http({ id: id!, bankAccName: name, bankName: bank, bankCard: card, bankMobile: mobile, smsCode }),
   sysCode: 1006,
-  info: () => subject.getMoveWithdrawInfo.http(),
-  take: wish => subject.moveWithdraw.http(wish),
+  async info() {
+    const company = { moveId: businessId() }
+    const [info, account] = await Promise.all([subject.getMoveWithdrawInfo.http(company), subject.getMoveAmountData.http(company)])
+    return { ...info, isOtherAccount: (info?.card || '') !== (account?.bankCard || '') }
+  },
+  take: ({ money }) => subject.moveWithdraw.http({ moveId: businessId(), money }),
 }

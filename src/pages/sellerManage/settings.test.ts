@@ -158,6 +158,17 @@ it('a store\'s rules changed on two phones keep what each of them has changed', 
   await expect.element(screen().getByRole('textbox', { name: '基础配送费' })).toHaveValue('6')
 })
 
+it.each([[1, 'eCommerce'], [4, 'supermarket']] as const)('the month of shop type %i names no settlement for orders that bring no money', async (type, folder) => {
+  const world = createWorld()
+  const { shop, open } = enter(world, type, `${folder}/earn/index`)
+  const states = { 10: '', 20: '待结算', 40: '', 41: '', 50: '已结算' }
+  const orders = world.orders.filter(({ shopId }) => shopId === shop.id)
+  world.orders = Object.keys(states).map((status, index) => ({ ...orders[0], id: index + 1, createTime: world.now() - index, status: Number(status) }))
+  await open()
+  const cards = screen().getByRole('article')
+  await expect.poll(() => cards.elements().map(card => card.textContent.match(/.结算/)?.[0] ?? '')).toEqual(Object.values(states))
+})
+
 it('a month\'s figures never stand under another one', async () => {
   const world = createWorld()
   const { open } = enter(world, 1, 'eCommerce/earn/index')

@@ -1,3 +1,4 @@
+import { accountOf } from '@sandbox/selling/account'
 import { MENU } from '@sandbox/selling/menu.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
@@ -123,6 +124,15 @@ it('whoever corrects a colleague\'s name leaves the rights as another phone has 
   await expect.poll(() => first).toMatchObject({ name: '小陆', menuIds: [91100, 91110] })
 })
 
+it('the dashboard begins with the first open shop', async () => {
+  const world = createWorld()
+  world.shops = world.shops.filter(({ businessId, type }) => businessId !== 4002 || type === 4)
+  await visit(`/${SUBJECT}/detail`, { world, signedIn: true, stored })
+  await expect.element(button('便利店')).toHaveAttribute('aria-pressed', 'true')
+  await expect.element(screen().getByText('商家工具')).toBeVisible()
+  expect(dialog.elements()).toEqual([])
+})
+
 it('earnings go to the account that a code from its own phone has confirmed, within the limits', async () => {
   const world = createWorld()
   const subject = world.subjects.find(({ id }) => id === 4002)!
@@ -180,6 +190,28 @@ it('money goes to the account that was agreed to, not to one that somebody has p
   await tells('结算账户已变更，请核对后再提现')
   await expect.element(button(/6217\*{6}5678/)).toBeVisible()
   expect(world.asked('/app/shopSerB/moveTake')).toEqual([])
+})
+
+it('an owner of two companies withdraws from the one that is open, and nothing if the server names the other one', async () => {
+  const world = createWorld()
+  const other = world.subjects.find(subject => subject.id !== 4002 && accountOf(world, subject).balance >= 200_00)!
+  other.ownerId = me(world).id
+  const VLM_SELLER = { businessId: other.id, staffId: 0, type: 0 }
+  await visit(`/${SUBJECT}/account/index`, { world, signedIn: true, stored: { VLM_SELLER } })
+  await button(/去提现/).click()
+  await field('输入提现金额').fill('200')
+  await button('立即提现').click()
+  await answer('确认提现')
+  await answer('完成')
+  await button(/1 笔提现正在处理/).click()
+  await expect.element(screen().getByRole('article')).toHaveTextContent(other.account!.name)
+  for (const call of ['moveTakeInfo', 'moveTake', 'moveTakeLog'])
+    expect(world.asked(`/app/shopSerB/${call}`)[0]).toMatchObject({ moveId: expect.toSatisfy(id => Number(id) === other.id) })
+
+  world.fault('/app/shopSerB/moveTakeInfo', { data: { accMoney: 900, accName: '慢生活', card: '6217000000001234' } })
+  await button(/去提现/).click()
+  await expect.element(screen().getByText(/与当前商家的结算账户不一致/)).toBeVisible()
+  expect(button('立即提现').elements()).toEqual([])
 })
 
 it('a withdrawal whose screen was left goes out once, and whoever asks again is told so', async () => {

@@ -110,6 +110,17 @@ it('an activity goes out of sight and back, and its guests are found behind thei
   await expect.poll(listed).toBe(2)
 })
 
+it('opening a tab counts again', async () => {
+  const world = createWorld()
+  const { consults } = world
+  world.consults = []
+  await visit(HOME, { world, signedIn: true })
+  await expect.poll(() => figure('待联系')).toBe('0')
+  world.consults = consults
+  await tab('代办服务').click()
+  await expect.poll(() => figure('待联系')).toBe('2')
+})
+
 it('whoever has been called waits no longer, neither on the card nor in the figures', async () => {
   // A browser that has no dialler takes no taps afterwards.
   const opened = vi.spyOn(window, 'open').mockReturnValue(null)

@@ -1,3 +1,4 @@
+import type { Plugin, ResolvedConfig } from 'vite'
 import { fileURLToPath } from 'node:url'
 import tailwind from '@tailwindcss/vite'
 import { VantResolver } from '@vant/auto-import-resolver'
@@ -9,6 +10,7 @@ import { defineConfig } from 'vitest/config'
 import project from './package.json' with { type: 'json' }
 import { sandbox } from './sandbox/vite.ts'
 import { chromium } from './scripts/chromium.mjs'
+import { SETTINGS } from './scripts/settings.mjs'
 
 /** Packages the browser loads: named here so that a cold cache doesn't reload the page under the first test. */
 const browserPackages = [
@@ -38,6 +40,21 @@ const browserPackages = [
   'vue',
 ]
 
+/** Tells at the end of a build for users which settings it lacks. */
+function missingSettings(): Plugin {
+  let config: ResolvedConfig
+  return {
+    name: 'missing-settings',
+    apply: (_, { command, mode }) => command === 'build' && mode === 'production',
+    configResolved: resolved => void (config = resolved),
+    closeBundle() {
+      const missing = SETTINGS.filter(name => !config.env[name])
+      if (missing.length)
+        config.logger.warn(`\nBuilt without these settings (.env.example tells where to put them):\n  ${missing.join('\n  ')}`)
+    },
+  }
+}
+
 export default defineConfig(({ command, mode }) => ({
   // Relative, so that the same build opens from a web server and from inside the phone's app package.
   base: './',
@@ -63,6 +80,7 @@ export default defineConfig(({ command, mode }) => ({
       dts: 'types/components.d.ts',
     }),
     sandbox(),
+    missingSettings(),
   ],
   optimizeDeps: { include: browserPackages },
   build: {

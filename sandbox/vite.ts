@@ -64,8 +64,8 @@ function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunct
   return async (request, response, next) => {
     if (!served.test(request.url!))
       return next()
-    const url = new URL(request.url!, `http://${request.headers.host}`)
     try {
+      const url = new URL(request.url!, `http://${request.headers.host}`)
       const file = url.pathname.startsWith('/media/') && mediaFile(url)
       if (file)
         await sendFile(file, request, response)
@@ -75,7 +75,7 @@ function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunct
     catch (error) {
       // Gone away, or meant to see a broken connection.
       if (!response.headersSent)
-        console.warn(`[sandbox] ${request.method} ${url.pathname}: ${error}`)
+        console.warn(`[sandbox] ${request.method} ${request.url}: ${error}`)
       response.destroy()
     }
   }
@@ -96,12 +96,26 @@ function keepTime(world: () => World | undefined) {
   }, 1000).unref()
 }
 
+const firstSteps = `
+  The app is made for phones: turn on the browser's device toolbar, 375 × 812.
+  Any phone number signs in; the SMS code is printed here.
+    13800000001 has a shop of every kind.
+    13800000015 is a joint member and makes offers in the quote hall.
+  Codes, orders, pushed messages, and who runs which company:`
+
 /** Serves a sandbox world beside the app, in development and in front of a built app. */
 export function sandbox(): Plugin {
   return {
     name: 'sandbox',
 
     configureServer(server) {
+      const { printUrls } = server
+      server.printUrls = () => {
+        printUrls()
+        const { local, network } = server.resolvedUrls!
+        server.config.logger.info(`${firstSteps} ${[...local, ...network][0]}sandbox\n`)
+      }
+
       let world: World | undefined
       let made: unknown
       keepTime(() => world)

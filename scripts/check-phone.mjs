@@ -4,9 +4,10 @@ import { execFileSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import process from 'node:process'
 import { openPhone, serve } from './serve.mjs'
+import { ADDRESSES } from './settings.mjs'
 
 const SERVER = 'https://server.example'
-const settings = Object.fromEntries(['API', 'TEST_API', 'NOTICE', 'TEST_NOTICE', 'MAP', 'CHAT', 'SITE'].map(name => [`VITE_${name}_URL`, SERVER]))
+const settings = Object.fromEntries(ADDRESSES.map(name => [name, SERVER]))
 execFileSync('node', ['scripts/phone.mjs'], { stdio: 'inherit', env: { ...process.env, ...settings, VITE_MAP_TILES: `${SERVER}/{z}/{x}/{y}` } })
 
 const sandbox = await serve({ built: true })

@@ -7,7 +7,7 @@ import { cpus } from 'node:os'
 import process from 'node:process'
 import { openPhone, serve, signIn } from './serve.mjs'
 
-const MARKUP = '<img src=x onerror="window.marked=1">'
+const MARKUP = '<img src=x onerror="">'
 
 /** The same record with each value replaced; what holds others keeps its shape down to the given depth. */
 function replaced(value, leaf, depth = 9) {
@@ -181,7 +181,6 @@ async function phone() {
       mood = change
       await page.evaluate((target) => {
         localStorage.removeItem('errlog')
-        window.marked = 0
         location.hash = target
       }, target)
       await page.waitForTimeout(700)
@@ -195,7 +194,8 @@ async function phone() {
           pictures: front?.querySelectorAll('img, svg, canvas, video, iframe').length,
           waits: !!front?.querySelector('.van-loading, [aria-label="正在加载"]'),
           isBroken: !!front?.querySelector('.broken-text'),
-          marked: window.marked,
+          // The content policy keeps its script from running.
+          marked: !!document.querySelector('[onerror]'),
           thrown: localStorage.getItem('errlog'),
         }
       }, target.slice(1).split('?')[0])

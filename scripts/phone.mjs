@@ -8,6 +8,7 @@ import plist from 'plist'
 import { loadEnv } from 'vite'
 import project from '../package.json' with { type: 'json' }
 import { chromium } from './chromium.mjs'
+import { ADDRESSES } from './settings.mjs'
 
 const INFO = 'ios/App/App/Info.plist'
 const ASSETS = 'ios/App/App/Assets.xcassets'
@@ -87,7 +88,7 @@ function change(file, changes) {
 
 // An app on a phone isn't served from anywhere, so it needs the addresses of its servers. Both phones block http.
 const settings = loadEnv('production', '.')
-const wrong = ['API', 'TEST_API', 'NOTICE', 'TEST_NOTICE', 'MAP', 'CHAT', 'SITE'].map(server => `VITE_${server}_URL`).concat('VITE_MAP_TILES').filter(name => !settings[name]?.startsWith('https://'))
+const wrong = ADDRESSES.filter(name => !settings[name]?.startsWith('https://'))
 if (wrong.length) {
   console.error(`These settings need an address that begins with https://. Set them in the environment or in .env.production.local: ${wrong.join(', ')}`)
   process.exit(1)

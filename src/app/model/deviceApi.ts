@@ -12,13 +12,16 @@ export async function $scanCode<Params = string>(types = 'barCode,qrCode,datamat
 }
 
 /** Calls the number, or customer service. */
-export async function $phone(number?: number | string) {
+export async function $phone(given?: number | string) {
+  const number = given || $CONFIG.SERVICE_PHONE
+  if (!number)
+    return say('暂无联系电话')
   if (!await $checkAppPermission('phone')) {
     const agreed = await $toolTipBox({ content: '此操作需要拨打电话，因此需要获取您电话的权限' }).catch(() => undefined)
     if (!agreed)
       return
   }
-  call(`${number || $CONFIG.SERVICE_PHONE}`)
+  call(number)
 }
 
 export async function $copy(text?: number | string | null, tip = '内容已复制') {

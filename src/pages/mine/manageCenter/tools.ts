@@ -27,7 +27,7 @@ async function businessAreaCompanyCheck() {
   const isCompany = isSomething(await $API.community.manage.companyInfo.http())
   const { SERVICE_PHONE } = $CONFIG
   if (!isCompany && isStillHere())
-    $toolTipBox({ title: '您当前不是区域公司', content: `服务电话：${SERVICE_PHONE}`, confirmVal: '联系' }).then(() => $phone(SERVICE_PHONE), () => {})
+    $toolTipBox({ title: '您当前不是区域公司', content: `服务电话：${SERVICE_PHONE ?? '暂无'}`, confirmVal: '联系' }).then(() => $phone(SERVICE_PHONE), () => {})
   return isCompany
 }
 

@@ -1,0 +1,2 @@
+export const SETTINGS: string[]
+export const ADDRESSES: string[]

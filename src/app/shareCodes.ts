@@ -1,4 +1,4 @@
-import { readText, writeText } from '@/platform/clipboard'
+import { clearClipboard, readText } from '@/platform/clipboard'
 import { onForeground } from '@/platform/lifecycle'
 import { findRoute } from '@/shell/stack'
 import { UNANSWERED } from './api/http'
@@ -22,7 +22,7 @@ export async function openSharedScreen() {
     // A tab takes the place of all screens: it can wait for what is being written on them.
     if (url && findRoute(url)?.tab && isWorkUnsaved())
       return
-    await writeText('').catch(() => answered = code)
+    await clearClipboard().catch(() => answered = code)
     $navigateToPage(url)
   }
   catch (reason) {

@@ -88,7 +88,7 @@ it('an uncaught error is kept, the last one only; a refused request is none', as
   await expect.poll(() => JSON.parse(localStorage.errlog ?? '{}').message).toBe('second')
 })
 
-const copy = (text: string) => vi.spyOn(navigator.clipboard, 'read').mockResolvedValue([new ClipboardItem({ 'text/plain': new Blob([text], { type: 'text/plain' }) })])
+const copy = (text: string) => vi.spyOn(navigator.clipboard, 'readText').mockResolvedValue(text)
 const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
 
 it('a share code in the clipboard opens its screen; it is looked up again after a lost answer, but not once the server has refused it', async () => {

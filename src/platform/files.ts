@@ -1,5 +1,6 @@
 import { hideLoading, showLoading, toast } from './feedback'
 import { redraw } from './redraw'
+import { requireTap } from './tap'
 import { withoutPlace } from './videoPlace'
 
 export interface ChosenFile {
@@ -20,11 +21,13 @@ interface Choice {
 }
 
 const DOUBLE_TAP = 600
+
 let input: HTMLInputElement | undefined
 let openedAt = 0
 
 /** An empty list when the person chose nothing. */
 async function choose({ accept = '', multiple = false, camera = false }: Choice) {
+  requireTap('A file chooser')
   // A double tap opens one file chooser: a second one would wait behind it.
   if (input?.isConnected && performance.now() < openedAt + DOUBLE_TAP)
     return []

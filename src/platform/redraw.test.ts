@@ -17,6 +17,7 @@ it('a chosen picture goes on as it looks, and tells nothing else; what can\'t be
   const original = await photograph()
   expect(await original.text()).toContain('30.2741N')
   willChoose(original, new File(['<script>'], 'page.png', { type: 'image/png' }), new File([MOVING], 'page.html', { type: 'image/png' }))
+  document.body.click()
   const [photo, moving, ...others] = await chooseImages(3)
 
   expect(await photo.file.text()).not.toContain('30.2741N')
@@ -26,10 +27,13 @@ it('a chosen picture goes on as it looks, and tells nothing else; what can\'t be
   await expect.element(page.getByText('图片无法打开，请换一张')).toBeVisible()
 })
 
-it('a double tap opens one file chooser', async () => {
+it('a double tap opens one file chooser, and no other moment opens any', async () => {
   const open = vi.spyOn(HTMLInputElement.prototype, 'click').mockClear().mockReturnValue()
+  dispatchEvent(new Event('click'))
   void chooseImages()
   expect(await chooseImages()).toEqual([])
+  await new Promise(done => setTimeout(done))
+  await expect(chooseImages()).rejects.toThrow('within a tap')
   expect(open).toHaveBeenCalledOnce()
   open.mockRestore()
 })

@@ -77,6 +77,7 @@ it('copies what there is', async () => {
   const write = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   await $copy('')
   await expect.element(page.getByText('复制内容为空')).toBeVisible()
+  document.body.click()
   await $copy(20240305, '单号已复制')
   await expect.element(page.getByText('单号已复制')).toBeVisible()
   expect(write.mock.calls).toEqual([['20240305']])

@@ -1,5 +1,5 @@
 import { $CONFIG } from '@/app/config'
-import { writeText } from '@/platform/clipboard'
+import { copyText } from '@/platform/clipboard'
 import { say } from '@/platform/feedback'
 import { call } from '@/platform/phone'
 import { scan } from '@/platform/scanner'
@@ -27,5 +27,5 @@ export async function $phone(given?: number | string) {
 export async function $copy(text?: number | string | null, tip = '内容已复制') {
   if (!`${text ?? ''}`)
     return say('复制内容为空')
-  await writeText(`${text}`).then(() => say(tip), () => say('复制失败'))
+  await copyText(`${text}`).then(() => say(tip), () => say('复制失败'))
 }

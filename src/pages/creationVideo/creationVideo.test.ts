@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { willChoose } from '@tests/files'
+import { picture, willChoose } from '@tests/files'
 import { answer, button, field } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
@@ -34,6 +34,16 @@ it('a new film goes into the library, also at the second try, and from there to 
 
   await expect.poll(route).toBe('pages/creationVideo/index')
   await expect.element(screen().getByRole('radio').first()).toBeChecked()
+})
+
+it('a cover is cropped to the shape of the video', async () => {
+  const world = await visit('/pages/creationVideo/submit?url=/media/1.mp4', { signedIn: true })
+  willChoose(await picture(400, 800))
+  await button('上传封面').click()
+  await button('完成').click()
+  await expect.element(button('恢复默认封面')).toBeVisible()
+  const { width, height } = await createImageBitmap(world.files[0].blob)
+  expect(width).toBe(height)
 })
 
 it('a published video changes only where its author changes it; a film that is gone can\'t be saved', async () => {

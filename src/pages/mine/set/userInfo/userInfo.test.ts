@@ -2,7 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { answer, button, me, row, sheet, tells } from '@tests/person'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
 const EDITOR = 'pages/mine/set/userInfo/index'
@@ -37,6 +37,15 @@ it('a photo is cropped, stored and shown wherever the person is', async () => {
   const { width, height } = await createImageBitmap(world.files.find(({ path }) => icon.endsWith(path))!.blob)
   expect(width).toBe(height)
   expect(width).toBeGreaterThan(200)
+})
+
+it('opens the file chooser within the tap if the permissions are granted', async () => {
+  const permissions = vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'granted' } as PermissionStatus)
+  await visit(`/${EDITOR}`, { signedIn: true })
+  willChoose(await picture(900, 400))
+  await button('更换头像').click()
+  await expect.element(button('完成')).toBeEnabled()
+  permissions.mockRestore()
 })
 
 it('each field is sent alone and shows at once, or stays as it was', async () => {

@@ -1,0 +1,19 @@
+import type { PermissionKind } from '@/platform/permissions'
+import { onScopeDispose } from 'vue'
+import { onForeground } from '@/platform/lifecycle'
+
+/**
+ * The result tells the user why the phone will ask for permissions, unless all are granted. It rejects when the user
+ * declines. The permissions are read before the tap, so that a file chooser can open right after it.
+ */
+export function usePermissionNotice(kinds: PermissionKind[], reason: string) {
+  let areGranted = false
+  const read = async () => void (areGranted = !(await Promise.all(kinds.map($checkAppPermission))).includes(false))
+  onShow(read)
+  onScopeDispose(onForeground(read))
+
+  return async () => {
+    if (!areGranted)
+      await $toolTipBox({ content: reason, confirmVal: '继续' })
+  }
+}

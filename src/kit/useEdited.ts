@@ -3,14 +3,21 @@ import { computed, reactive, shallowRef } from 'vue'
 import { asNow } from './asNow'
 import { useRecord } from './useRecord'
 
+interface Options<Form> {
+  /** The parts of the address without which the screen goes back. */
+  needed?: string[]
+  /** Puts earlier changes into the loaded record. */
+  restore?: (form: Form) => Promise<Form>
+}
+
 /** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
-export function useEdited<Form extends object>(read: (query: Query) => Promise<Form | null>, ...needed: string[]) {
+export function useEdited<Form extends object>(read: (query: Query) => Promise<Form | null>, { needed = [], restore = async form => form }: Options<Form> = {}) {
   const query = useQuery()
   const saved = shallowRef('')
   const of = useRecord(async (query) => {
     const form = await read(query)
     saved.value = JSON.stringify(form)
-    return form && (reactive(form) as Form)
+    return form && (reactive(await restore(form)) as Form)
   }, ...needed)
   const { record: form } = of
   const was = (): Form => JSON.parse(saved.value)
@@ -22,11 +29,11 @@ export function useEdited<Form extends object>(read: (query: Query) => Promise<F
     was,
     kept: () => void (saved.value = JSON.stringify(form.value)),
     /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. `merge` is for records with parts of their own. */
-    async catchUp(merge: (mine: Form, was: Form, is: Form) => Form = asNow) {
+    async catchUp(merge: (mine: Form, was: Form, is: Form) => Form | Promise<Form> = asNow) {
       const now = await read(query)
       if (!now || !form.value)
         return now
-      Object.assign(form.value, merge(form.value, was(), now))
+      Object.assign(form.value, await merge(form.value, was(), now))
       saved.value = JSON.stringify(now)
       return now
     },

@@ -40,14 +40,30 @@ it('an article is written and published; whatever fails or is left on the way, n
   await button('保存').click()
   await expect.poll(route).toBe('pages/creationImgText/submit')
 
+  // The answer is lost: the author leaves to look for the article, and goes on.
+  world.fault(ADD, { lost: true })
+  await button('保存').click()
+  await expect.element(button('保存')).toBeEnabled()
+  pressBack()
+  await expect.poll(route).toBe('pages/creationImgText/index')
+  pressBack()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  $navigateToPage('/pages/creationImgText/index')
+  await answer('继续编辑')
+  await expect.element(field('请输入文本')).toHaveValue('露水还没干')
+  await button('保存').click()
+  await expect.poll(route).toBe('pages/creationImgText/submit')
+
   world.fault(ADD, { code: 500, msg: '服务器忙' })
   await button('保存').click()
+  await answer('仍要提交')
   await answer('确认')
   await button('保存').click()
+  await answer('仍要提交')
   await expect.element(page.getByText('提交成功')).toBeVisible()
   // Impatience doesn't lead back to an editor that could publish it again.
   pressBack()
-  expect(world.asked(ADD)).toHaveLength(2)
+  expect(world.asked(ADD)).toHaveLength(3)
   const [article] = world.articles
   expect(article).toMatchObject({ title: '三月的茶山', describeText: '跟拍三天', categoryIds: [7002, 7001], city: '杭州市', privacyType: 0, shareType: 0, status: 1 })
   expect(JSON.parse(article.content)).toMatchObject([{ type: 'title', title: '三月的茶山' }, { type: 'text', text: '露水还没干' }])
@@ -62,6 +78,7 @@ it('an article goes on where it was when the phone has ended the app; whoever ha
   await button('文字').click()
   await field('请输入文本').fill('露水还没干')
   await visit(EDITOR, { signedIn: true, stored: endApp() })
+  await answer('继续编辑')
   await expect.element(field('请输入头条标题')).toHaveValue('三月的茶山')
   await expect.element(field('请输入文本')).toHaveValue('露水还没干')
   pressBack()
@@ -71,8 +88,8 @@ it('an article goes on where it was when the phone has ended the app; whoever ha
 
 it('what was left unfinished waits for whoever wrote it to sign in again, unless they have signed out themselves', async () => {
   const headline = () => field('请输入头条标题')
-  const article = { ...newDraft(), content: JSON.stringify([{ ...newBlock('title', 0), title: '三月的茶山' }]) }
-  const world = await visit('/pages/login/login', { signedIn: true, stored: { VLM_UNFINISHED: { '1001/article': article } } })
+  const form = (title: string) => ({ article: newDraft(), blocks: [{ ...newBlock('title', 0), title }] })
+  const world = await visit('/pages/login/login', { signedIn: true, stored: { VLM_UNFINISHED: { '1001/article': { mine: form('三月的茶山'), was: form('') } } } })
   async function signIn(mobile: string) {
     $inLogin(world.signIn(mobile) as Parameters<typeof $inLogin>[0])
     await expect.poll(route).toBe('pages/tabbar/local')
@@ -82,6 +99,7 @@ it('what was left unfinished waits for whoever wrote it to sign in again, unless
   await signIn('13800000002')
   await expect.element(headline()).toHaveValue('')
   await signIn('13800000001')
+  await answer('继续编辑')
   await expect.element(headline()).toHaveValue('三月的茶山')
   $outLogin()
   await signIn('13800000001')

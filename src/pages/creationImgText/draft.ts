@@ -5,6 +5,13 @@ import { firstUnmet } from '@/kit/firstUnmet'
 
 export type Draft = Omit<ArticleForm, 'link'>
 
+/** What the editor hands to the publishing screen. */
+export interface HandedDraft {
+  article: Draft
+  /** The editor keeps the draft if the answer was lost. */
+  noteAnswer: (answer: Promise<unknown>) => Promise<unknown>
+}
+
 export function newDraft(): Draft {
   return { title: '', describeText: '', posterImg: '', content: '', categoryId: '', city: '', privacyType: 0, shareType: 0, status: 1 }
 }

@@ -69,6 +69,7 @@ it('what was written about a video is there when the phone has ended the app, an
   const stored = { VLM_UNFINISHED: { '1001/video//media/1.mp4': { mine: { title: '一杯茶', privacyType: 2 }, was: {} } } }
   await visit('/pages/tabbar/mine', { signedIn: true, stored })
   $navigateToPage(`${SUBMIT}&backNum=2`)
+  await answer('继续编辑')
   await expect.element(field('点击输入视频标题')).toHaveValue('一杯茶')
   await expect.element(screen().getByRole('radio', { name: '私密' })).toBeChecked()
   pressBack()

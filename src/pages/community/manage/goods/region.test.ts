@@ -87,6 +87,7 @@ it('what was typed when the phone ended the app is there again, with what was so
 
   await visit(LIST, { world, signedIn: true, stored })
   await button(goods.name).click()
+  await answer('继续编辑')
   await tab('2.规格价格').click()
   await expect.element(figure('划线价')).toHaveValue('99')
   await expect.element(figure('库存数量')).toHaveValue('3')

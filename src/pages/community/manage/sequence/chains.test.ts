@@ -73,6 +73,13 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await button('保存').click()
   await expect.element(dialog).toHaveTextContent('可能已经成功')
   await answer('取消')
+  // The seller can look into the list without losing what was typed.
+  pressBack()
+  await at('list')
+  await tells('已为您保留编辑的内容')
+  await button('新增接龙').click()
+  await answer('继续编辑')
+  await expect.element(field('活动简介')).toHaveValue('一起订，更便宜')
   pressBack()
   await answer('离开')
   await at('list')

@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
-import { button, field, me, row, sheet, tab, tells } from '@tests/person'
+import { answer, button, field, me, row, sheet, tab, tells } from '@tests/person'
 import { toCanvas } from 'qrcode'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -164,6 +164,26 @@ it('the tools for a paragraph of a notice go when its title is written', async (
   await expect.element(button('副标题')).toBeVisible()
   await field('请输入标题').click()
   await expect.element(button('副标题')).not.toBeInTheDocument()
+})
+
+it('a text that somebody else has changed meanwhile is overwritten only after a question', async () => {
+  const world = createWorld()
+  const notice = world.notices.find(({ communityId, content }) => communityId === mine(world) && content.includes('"text"'))!
+  await visit(HOME, { world, signedIn: true })
+  await expect.element(button('发布活动信息')).toBeVisible()
+  $navigateToPage(`/pages/operateCenter/community/activity/regionalNotice/edit?id=${notice.id}`)
+  await button('编辑').first().click()
+  await field('请输入文本').first().fill('周三停水')
+  notice.content = notice.content.replace(/"text":"[^"]+"/, '"text":"周四停水"')
+  const theirs = notice.content
+  await button('发布').click()
+  await answer('取消')
+  await expect.element(button('发布')).toBeEnabled()
+  expect(notice.content).toBe(theirs)
+  await button('发布').click()
+  await answer('覆盖')
+  await tells('发布成功')
+  expect(notice.content).toContain('周三停水')
 })
 
 it('a new activity keeps what was typed on either of its two screens', async () => {

@@ -28,6 +28,8 @@ export interface EditedActivity {
   form: ActivityDraft
   /** Takes over what others have changed meanwhile. */
   catchUp: () => Promise<unknown>
+  /** The first screen keeps the draft if the answer was lost. */
+  noteAnswer: (answer: Promise<unknown>) => Promise<unknown>
 }
 
 export function activityDraft(id: string, type = '', activity: Partial<OperatedActivity> = {}): ActivityDraft {

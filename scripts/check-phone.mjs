@@ -30,6 +30,8 @@ for (const folder of ['android/app/src/main/assets/public', 'ios/App/App/public'
   await page.goto('https://localhost')
   await page.getByRole('button', { name: '嗨购' }).click()
   await page.locator('[data-route="pages/tabbar/higo"]').getByText('¥').first().waitFor()
+  // Requests may still be under way.
+  await context.unrouteAll({ behavior: 'ignoreErrors' })
   await browser.close()
 }
 await sandbox.close()

@@ -10,8 +10,8 @@ export const SERVERS = {
   test: { API_URL: server(env.VITE_TEST_API_URL), NOTICE_URL: server(env.VITE_TEST_NOTICE_URL, '/notice') },
 }
 
-/** Replaces a missing setting in front of the sandbox server. A build for users does without. */
-const sample = (value: string) => __SANDBOX__ ? value : ''
+/** Replace missing settings in front of the sandbox server. A build for users does without them. */
+const samples = __SANDBOX__ ? { phone: 13800000000, mapKey: '0'.repeat(32), miniProgram: 'gh_sandbox' } : undefined
 
 /** So long after a tap a screen opens or goes, in milliseconds. */
 export const SKIP_DELAY = 300
@@ -24,11 +24,11 @@ function initial() {
     CHAT_URL: env.VITE_CHAT_URL || '/chat',
     /** 2 production, 1 test. */
     SERVER: 2,
-    SERVICE_PHONE: Number(env.VITE_SERVICE_PHONE || sample('13800000000')) || undefined,
-    AMAP_APP_KEY: isAndroid() ? env.VITE_MAP_APP_KEY || sample('0'.repeat(32)) : '0',
-    AMAP_H5_KEY: env.VITE_MAP_WEB_KEY || sample('0'.repeat(32)),
+    SERVICE_PHONE: Number(env.VITE_SERVICE_PHONE) || samples?.phone,
+    AMAP_APP_KEY: isAndroid() ? env.VITE_MAP_APP_KEY || samples?.mapKey : '0',
+    AMAP_H5_KEY: env.VITE_MAP_WEB_KEY || samples?.mapKey,
     /** The sibling mini-program, as a share card names it. */
-    XCX_TOKER: { ghId: env.VITE_MINI_PROGRAM_ID || sample('gh_sandbox'), type: 0, webUrl: env.VITE_SITE_URL || location.origin },
+    XCX_TOKER: { ghId: env.VITE_MINI_PROGRAM_ID || samples?.miniProgram, type: 0, webUrl: env.VITE_SITE_URL || location.origin },
     /** Base64 device record of the `sys` header; empty until the first request of a signed-in person. */
     DEVICE_INFO: '',
     CTYPE: 1,

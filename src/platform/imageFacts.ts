@@ -3,13 +3,15 @@ const awaited = new Set<() => void>()
 let looking: ReturnType<typeof setInterval> | undefined
 const look = () => awaited.forEach(tell => tell())
 
-/** A picture's size in pixels, upright, as soon as its first bytes tell it; rejects when it can't be read. */
+const TIME_LIMIT = 15_000
+
+/** A picture's size in pixels, upright, as soon as its first bytes tell it; rejects when it can't be read or takes too long. */
 export function imageFacts(address: string) {
   return new Promise<{ width: number, height: number }>((resolve, reject) => {
     const image = new Image()
-    const tell = () => {
+    const tell = (isOver?: unknown) => {
       const { naturalWidth: width, naturalHeight: height, complete } = image
-      if (!width && !complete)
+      if (!width && !complete && !isOver)
         return
       awaited.delete(tell)
       if (!awaited.size)
@@ -18,6 +20,7 @@ export function imageFacts(address: string) {
     }
     image.onload = image.onerror = tell
     image.src = address
+    setTimeout(tell, TIME_LIMIT, true)
     awaited.add(tell)
     looking ??= setInterval(look, 30)
   })

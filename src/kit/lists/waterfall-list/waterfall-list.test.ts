@@ -1,0 +1,50 @@
+import { screen } from '@tests/app'
+import { visitHost } from '@tests/host'
+import { expect, it, onTestFinished, vi } from 'vitest'
+import { defineComponent, h } from 'vue'
+import { usePagedList } from '@/kit/usePagedList'
+import WaterfallList from './waterfall-list.vue'
+
+/** Pictures whose address says how they load. */
+function stubPictures() {
+  vi.stubGlobal('Image', class {
+    naturalWidth = 0
+    naturalHeight = 0
+    complete = false
+    get src() {
+      return ''
+    }
+
+    set src(address: string) {
+      if (address === 'hangs')
+        return
+      this.complete = true
+      if (address === 'loads')
+        Object.assign(this, { naturalWidth: 300, naturalHeight: 400 })
+    }
+  })
+  onTestFinished(() => void vi.unstubAllGlobals())
+}
+
+function show(...pages: string[][]) {
+  return visitHost(defineComponent(() => {
+    const list = usePagedList(async ({ page }) => ({ datas: pages[page - 1]?.map((picture, index) => ({ id: page * 10 + index, picture })) }))
+    void list.first()
+    return () => h(WaterfallList<{ id: number, picture: string }>, { of: list, picture: row => row.picture, dropBroken: true, emptyText: '商品努力筹备中' }, {
+      default: ({ row, pictureHeight }: { row: { picture: string }, pictureHeight: number }) => h('p', `${row.picture} ${pictureHeight}`),
+    })
+  }))
+}
+const cards = () => screen().getByRole('paragraph').elements().map(card => card.textContent)
+
+it('a hanging picture gets a square place, a broken one none, and a page of broken ones brings the next page', async () => {
+  stubPictures()
+  await show(['broken', 'broken'], ['loads', 'hangs', 'broken'])
+  await expect.poll(cards, { timeout: 5000 }).toEqual(['loads 461', 'hangs 346'])
+})
+
+it('a list of broken pictures is empty', async () => {
+  stubPictures()
+  await show(['broken', 'broken'])
+  await expect.element(screen().getByText('商品努力筹备中')).toBeVisible()
+})

@@ -1,6 +1,6 @@
 import type { PosterElement, ShareParams } from '@/app/share'
 import type { UserInfo } from '@/records/user'
-import { fromHere } from '@/shell/stack'
+import { openShare } from './openShare'
 
 const line = (content: string, y: string): PosterElement => ({ type: 'text', x: '200', y, width: '370', height: 44, content, size: '32', color: '#fff', align: 'left', lineHeight: '44', bold: false, ellipsis: true })
 
@@ -20,9 +20,6 @@ export function referralPoster({ id, realName, nickName, mobile }: Partial<UserI
 }
 
 /** Opens the signed-in person's own. */
-export async function shareReferral() {
-  const isStillHere = fromHere()
-  const address = await $API.sysConfig.shareUrl.http({ code: 'share_ref_user' })
-  if (isStillHere())
-    $share(referralPoster($userInfo(), address))
+export function shareReferral() {
+  return openShare(async () => referralPoster($userInfo(), await $API.sysConfig.shareUrl.http({ code: 'share_ref_user' })))
 }

@@ -1,7 +1,7 @@
-import type { PosterElement } from '@/app/share'
+import type { PosterElement, ShareParams } from '@/app/share'
 import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
-import { fromHere } from '@/shell/stack'
+import { openShare } from './openShare'
 
 interface Invitation {
   /** The web page that the link leads to, and what it wants to know. */
@@ -28,17 +28,13 @@ function text(content: Numeric | undefined, x: number, y: number, width: number,
 }
 const image = (url: string, x: number, y: number, size: number): PosterElement => ({ type: 'image', url, x, y, width: size, height: size, radius: size / 2 })
 
-/** Invites others to join in where the signed-in person is at work. */
-export async function shareInvitation({ page, query, call, thumbnail, background, name, place, photo, seat, level, counts }: Invitation) {
+async function invitation({ page, query, call, thumbnail, background, name, place, photo, seat, level, counts }: Invitation): Promise<ShareParams> {
   const { nickName, vipName } = $store.user.getUserInfo
   const { color, ground, pill = 168, center = 250, width = 148, size = 32 } = level
-  const isStillHere = fromHere()
   const address = await $API.sysConfig.shareUrl.http({ code: page })
-  if (!isStillHere())
-    return
   const href = $urlEncode(query, address)
   const card = { type: 0, title: call, href, imageUrl: thumbnail }
-  $share({
+  return {
     page: { title: '成员邀请' },
     canvas: { width: 710, height: 1300 },
     qrCode: { x: 516, y: 972, size: 160, qrCodeText: href },
@@ -58,5 +54,8 @@ export async function shareInvitation({ page, query, call, thumbnail, background
     ],
     wx: card,
     pyq: card,
-  })
+  }
 }
+
+/** Invites others to join in where the signed-in person is at work. */
+export const shareInvitation = (about: Invitation) => openShare(() => invitation(about))

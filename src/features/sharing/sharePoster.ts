@@ -6,7 +6,7 @@ import { oneAtATime } from '@/kit/oneAtATime'
 import { toast } from '@/platform/feedback'
 import { untilSeen } from '@/platform/finger'
 import { imageFacts } from '@/platform/imageFacts'
-import { fromHere } from '@/shell/stack'
+import { openShare } from './openShare'
 
 interface Linked {
   /** The web page that the link leads to, and what it wants to know. */
@@ -31,26 +31,30 @@ export interface PosterFacts {
   ratio: number
 }
 
-/** Opens the poster of a web page, unless the person has gone on meanwhile. */
-export async function openPoster({ page, query, picture }: Linked, draw: (facts: PosterFacts) => ShareParams, isStillHere = fromHere()) {
+type Draw = (facts: PosterFacts) => ShareParams
+
+async function makePoster({ page, query, picture }: Linked, draw: Draw, isStillHere: () => boolean) {
   const address = await $API.sysConfig.shareUrl.http({ code: page })
   const { width, height } = await imageFacts(picture).catch((reason) => {
     if (isStillHere())
       toast('图片加载失败，无法生成海报')
     throw reason
   })
-  if (isStillHere())
-    $share(draw({ link: $urlEncode(query, address), picture, ratio: height / width }))
+  return draw({ link: $urlEncode(query, address), picture, ratio: height / width })
 }
 
+/** Opens the poster of a web page. */
+export const openPoster = (linked: Linked, draw: Draw) => openShare(isStillHere => makePoster(linked, draw, isStillHere))
+
 /** Records that the person forwards a thing, then opens its poster. */
-export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForward, ...linked }: Shared, draw: (facts: PosterFacts) => ShareParams) => {
+export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForward, ...linked }: Shared, draw: Draw) => {
   if (!$checkLogin())
     return
-  const isStillHere = fromHere()
-  await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
-  void onForward?.()
-  await openPoster(linked, draw, isStillHere)
+  await openShare(async (isStillHere) => {
+    await $API.user.forwardData.http({ type, contentId, coverId, status: 0 })
+    void onForward?.()
+    return makePoster(linked, draw, isStillHere)
+  })
   // The poster's screen is still to come: a further tap would be recorded as a further forward.
   await untilSeen()
 }, ({ type, contentId }) => `${type} ${contentId}`)

@@ -34,7 +34,7 @@ export const useJustPaid = defineStore('justPaid', () => {
     /** To be asked before anything is paid, at the cashier or without one. False: the person would rather look whether it was the same. */
     async isMeant(payment: Payment) {
       const price = paidBefore(payment)
-      const content = `刚才已支付成功¥${price}，订单状态可能稍后才更新。是否再支付一次？`
+      const content = `刚才已支付成功¥${price}，结果可能稍后才显示。是否再支付一次？`
       return !price || $toolTipBox({ content, cancelVal: '不再支付', confirmVal: '再次支付' }).then(() => true, () => false)
     },
   }

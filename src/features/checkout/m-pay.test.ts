@@ -92,14 +92,14 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   await pays(1)
   sheet!.init(order)
   await button().click()
-  await shows('刚才已支付成功¥88，订单状态可能稍后才更新。是否再支付一次？')
+  await shows('刚才已支付成功¥88，结果可能稍后才显示。是否再支付一次？')
   await page.getByRole('button', { name: '不再支付' }).click()
   await expect.poll(() => sheet!.orderPayParams.state).toBe(false)
 
   // How much of it is cash may differ by then.
   sheet!.init({ ...order, price: 70, orderParams: { price: 100, id: 1, dePrices: [18] }, about: order.orderParams })
   await button().click()
-  await shows('刚才已支付成功¥88，订单状态可能稍后才更新。是否再支付一次？')
+  await shows('刚才已支付成功¥88，结果可能稍后才显示。是否再支付一次？')
   await page.getByRole('button', { name: '不再支付' }).click()
 
   // The next order from the same list, and one that was placed only now.

@@ -29,7 +29,7 @@ async function openOrders(state: string, world = createWorld()) {
 
 it('a stranger is led to the sign-in by any tap, and nothing is asked in their name', async () => {
   const world = await visit(MINE)
-  await expect.element(screen().getByText('您是未登录')).toBeVisible()
+  await expect.element(screen().getByText('您还未登录')).toBeVisible()
   await expect.element(screen().getByRole('img', { name: '广告' })).toBeInTheDocument()
   expect(world.requests.filter(({ path }) => /getCount|getCartNumber|orderBuyList|userinfo/.test(path))).toEqual([])
   await button('登录').click()

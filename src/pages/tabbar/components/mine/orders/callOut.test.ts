@@ -154,7 +154,7 @@ it('whoever has just paid an offer is asked before they pay another, or the same
   await button('付款').last().click()
   await button('确认支付').click()
   await payCash()
-  await tells(`刚才已支付成功¥${cash}，订单状态可能稍后才更新。是否再支付一次？`)
+  await tells(`刚才已支付成功¥${cash}，结果可能稍后才显示。是否再支付一次？`)
   await answer('不再支付')
 
   // Without the cashier, too.

@@ -31,10 +31,7 @@ export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (in
     return id === undefined ? undefined : goodsOf(page, id)
   }, options)
 
-  /** One page at a time: a choice made while one loads doesn't count. */
   function choose(one: number, two = 0) {
-    if (goodsList.loading.value)
-      return
     oneLevelIndex.value = one
     twoLevelIndex.value = two
     void goodsList.first()

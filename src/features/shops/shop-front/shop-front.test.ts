@@ -132,28 +132,41 @@ it('whoever taps twice to take out a goods keeps the next one, though it has com
   expect(tapAt(300, 600, takeOut.element())).toBe(false)
 })
 
-it('the specialties\' shop asks for as many pages as the server counts, and for nothing while one loads', async () => {
+it('the specialties\' shop asks for as many pages as the server counts', async () => {
   stock(3001, 3111, 23)
   await open('area')
   await expect.element(card('第10件')).toBeInTheDocument()
   // What is still being typed has nothing to do with the further pages.
   await screen().getByRole('searchbox').fill('新')
-  const letGo = world.hold(SHELF)
   /** What comes into sight may still change its height. */
   const scrolledTo = (pages: number) => expect.poll(() => {
     toBottom()
     return asked(SHELF).length
   }).toBe(pages)
   await scrolledTo(2)
-  await button('山珍干货').click()
-  await button('乌龙茶').click()
-  letGo()
   await expect.element(card('第20件')).toBeInTheDocument()
   await scrolledTo(3)
   await expect.element(card('第23件')).toBeInTheDocument()
   toBottom()
   await new Promise(done => setTimeout(done, 200))
   expect(asked(SHELF).map(({ current, name, storeCategoryId }) => [current, name, storeCategoryId])).toEqual([['1', '', '3111'], ['2', '', '3111'], ['3', '', '3111']])
+})
+
+it('a category tapped while the next page loads opens at once and stays', async () => {
+  stock(3001, 3111, 23)
+  await open('area')
+  await expect.element(card('第10件')).toBeInTheDocument()
+  const letGo = world.hold(SHELF)
+  await expect.poll(() => {
+    toBottom()
+    return asked(SHELF).length
+  }).toBe(2)
+  const count = () => screen().getByRole('article').elements().length
+  await button('山珍干货').click()
+  await expect.poll(count).toBe(0)
+  letGo()
+  await new Promise(done => setTimeout(done, 200))
+  expect(count()).toBe(0)
 })
 
 it('a search keeps to the category, a later one wins, and an empty category says so', async () => {

@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { prepareCarrierLogin } from '@/platform/carrierLogin'
-import { appVersion, readDevice } from '@/platform/device'
+import { appVersion, isIos, readDevice } from '@/platform/device'
 import { toast } from '@/platform/feedback'
 import { onKeyboardHeight } from '@/platform/keyboard'
 import { networkType, onNetworkChange } from '@/platform/network'
@@ -34,7 +34,10 @@ function rematchSkin() {
   $store.sysConfig.updateSkin(skins.find(({ name }) => name === $store.sysConfig.getSkin.name) ?? skins[0])
 }
 
+/** An iPhone installs apps from the store only. */
 async function checkForUpdate() {
+  if (isIos())
+    return
   const version = await $API.sysConfig.appNewVersion.http()
   // Any difference counts, also an older version on the server: that is how a bad one is taken back.
   if (!version.v || version.v === $CONFIG.VERSION)

@@ -74,6 +74,8 @@ export function useDragSort(name: keyof typeof LISTS, moved: (move: Move) => voi
     // Resting on a picture would otherwise also offer to save it.
     const noMenu = (event: Event) => element.querySelector('.sortable-chosen') && event.preventDefault()
     element.addEventListener('contextmenu', noMenu)
+    // An iPhone sends no such event.
+    element.style.setProperty('-webkit-touch-callout', 'none')
     onCleanup(() => {
       settle()
       void sortable.then(sortable => sortable.destroy())

@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { createWorld } from '@sandbox/world'
 import { route, visit } from '@tests/app'
 import { expect, it, vi } from 'vitest'
@@ -18,6 +19,17 @@ async function offer(url?: string) {
   await expect.element(button('立即更新')).toBeVisible()
   return world
 }
+
+it('an iPhone isn\'t offered a package', async () => {
+  const iphone = vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')
+  const world = createWorld()
+  world.version.v = '2.0'
+  await visit('/pages/tabbar/local', { world })
+  await expect.poll(() => $store.sysConfig.getSplashscreenState).toBe(true)
+  await new Promise(done => setTimeout(done, 500))
+  await expect.element(button('立即更新')).not.toBeInTheDocument()
+  iphone.mockRestore()
+})
 
 it.each([
   ['', '安装包有误'],

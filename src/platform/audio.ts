@@ -52,14 +52,26 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
   }
 }
 
-/** Whether the microphone may be used; the person is asked where that is still open. */
+/** Asks the user unless the answer is known. "prompt" means that there is no microphone or no answer. */
 export async function askMicrophone() {
-  if (await checkPermission('record') === 'prompt') {
-    const stream = await navigator.mediaDevices.getUserMedia({ audio: true }).catch(() => undefined)
-    stream?.getTracks().forEach(track => track.stop())
+  // Safari says "prompt" also after the user has agreed. A packed app can't read it without its plugin.
+  const read = () => checkPermission('record').catch(() => undefined)
+  const state = await read()
+  if (state === 'granted' || state === 'denied')
+    return state
+  try {
+    const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
+    stream.getTracks().forEach(track => track.stop())
+    return 'granted'
   }
-  return checkPermission('record')
+  catch (error) {
+    return await read() ?? ((error as Error).name === 'NotAllowedError' ? 'denied' : 'prompt')
+  }
 }
+
+/** iPhones before iOS 17.4 can't play WebM, which is the default of some browsers. */
+const AAC = 'audio/mp4;codecs=mp4a.40.2'
+export const recorderOptions = () => MediaRecorder.isTypeSupported(AAC) ? { mimeType: AAC } : {}
 
 /**
  * Records until it is stopped, at the latest after `limit` milliseconds; whatever plays falls silent. `file` then
@@ -72,7 +84,7 @@ export function record(limit: number) {
   async function run(): Promise<ChosenFile> {
     players.forEach(audio => audio.pause())
     const stream = await navigator.mediaDevices.getUserMedia({ audio: true })
-    const recorder = new MediaRecorder(stream)
+    const recorder = new MediaRecorder(stream, recorderOptions())
     const chunks: Blob[] = []
     recorder.ondataavailable = ({ data }) => chunks.push(data)
     const ended = new Promise(resolve => recorder.onstop = resolve)

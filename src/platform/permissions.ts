@@ -43,7 +43,7 @@ export async function checkPermission(kind: PermissionKind): Promise<PermissionS
 /** The app's own page in the system's settings. */
 export function openAppSettings() {
   if (isPhoneApp())
-    void permissions.openSettings().catch(() => {})
+    void permissions.openSettings().catch(() => toast('请在手机的系统设置中开启权限'))
   else
     toast('请在浏览器的网站设置中开启权限')
 }

@@ -1,5 +1,6 @@
 import { onScopeDispose } from 'vue'
 import { askMicrophone } from '@/platform/audio'
+import { toast } from '@/platform/feedback'
 import { onForeground } from '@/platform/lifecycle'
 
 /** Whether the person lets a screen hear them. Who has refused that for good is shown the way to the system's settings. */
@@ -10,8 +11,10 @@ export function useMicrophone({ asksAtOnce = false } = {}) {
 
   async function checkPermission(mode?: 'init') {
     isRecordPermission = await askMicrophone()
-    if (isRecordPermission !== 'denied' || mode === 'init')
+    if (isRecordPermission === 'granted' || mode === 'init')
       return
+    if (isRecordPermission === 'prompt')
+      return toast('无法录音，请检查麦克风')
     await $toolTipBox({ content: '该操作需要您授权麦克风权限', confirmVal: '去授权' })
     isOpenSetting = true
     $openAppPermissionSetting()

@@ -2,13 +2,13 @@ import type { User } from '../people/users'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { World } from '../world'
 import type { Goods, Spec } from './goods'
-import { memberLevel, VIP_NAMES } from '../people/users'
+import { VIP_NAMES } from '../people/users'
 import { find } from '../route'
 import { pickupOf } from '../shops/convenience'
 import { areaText, freightOf, freightText } from '../shops/freights'
 import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
-import { cheapest, deductible, shelvesOf } from './goods'
+import { cheapest, deductible, deductibleNow, shelvesOf } from './goods'
 
 // How goods and shops look to the app. Each kind of goods has a record with names of its own.
 
@@ -23,7 +23,7 @@ export function goodsCard(goods: Goods, user?: User) {
     loopImg: media,
     price: yuan(spec.price),
     linePrice: spec.linePrice && yuan(spec.linePrice),
-    eggCurrency: yuan(deductible(spec, memberLevel(user))),
+    eggCurrency: yuan(deductibleNow(spec, user)),
     saleNum: goods.saleNum,
   }
 }
@@ -38,7 +38,7 @@ export function specRecord(goods: Goods, spec: Spec, user?: User) {
     code,
     price: yuan(price),
     linePrice: spec.linePrice && yuan(spec.linePrice),
-    dePrice: yuan(deductible(spec, memberLevel(user))),
+    dePrice: yuan(deductibleNow(spec, user)),
     maxDePrice: yuan(spec.deductible),
     maxDePriceText: `${VIP_NAMES.vip4}最高可抵扣${yuan(spec.deductible)}元`,
     goodsVipDeVoList: spec.deductible

@@ -1,6 +1,8 @@
+import type { User } from '../people/users'
 import type { ShopSeed } from '../shops/shops.seed'
 import type { World } from '../world'
 import type { GoodsKind, GoodsSeed, SpecSeed } from './goods.seed'
+import { memberLevel } from '../people/users'
 import { find, refuse } from '../route'
 
 export type { GoodsKind }
@@ -20,6 +22,9 @@ export function findSpec(world: World, specId: number | string) {
 
 /** Members of a higher level may cover more of a price with deduction money. */
 export const deductible = (spec: Spec, vipLevel: number) => Math.floor(spec.deductible * Math.min(Math.max(vipLevel, 1), 4) / 4)
+
+/** What somebody can deduct now: no more than their account holds. */
+export const deductibleNow = (spec: Spec, user?: User) => Math.min(deductible(spec, memberLevel(user)), user?.wallet.offset ?? Infinity)
 
 /** A shop's own categories, of both levels. */
 export const shelvesOf = ({ categories }: Pick<ShopSeed, 'categories'>) => categories.flatMap(category => [category, ...category.child])

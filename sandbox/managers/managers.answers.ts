@@ -1,3 +1,4 @@
+import type { User } from '../people/users'
 import type { Call, Numeric } from '../route'
 import type { World } from '../world'
 import { LEVELS } from '../people/membership'
@@ -9,8 +10,8 @@ import { move } from '../wallet/wallets'
 import { decide, manager } from './bookings'
 
 const nameOf = (world: World, id?: number) => world.users.find(user => user.id === id)?.realName
-/** When somebody joined: earlier people have no date in the books, but their number tells who came first. */
-const joined = (id: number) => Date.UTC(2024, 0, 1) + id * HOUR
+/** People of the seed have registered in the order of their ids. */
+const registered = ({ id, registeredTime = Date.UTC(2024, 0, 1) + id * HOUR }: User) => registeredTime
 
 function byMobile({ world, input }: Call, mobile = input.tep) {
   return world.users.find(user => user.mobile === `${mobile}` && !user.cancelledTime)
@@ -36,7 +37,7 @@ export default [
     return found && {
       id: found.id,
       name: found.realName || found.nickName,
-      createTime: joined(found.id),
+      createTime: registered(found),
       refName: nameOf(world, found.referrerId),
       refCustomNum: world.users.filter(({ referrerId }) => referrerId === found.id).length,
       vipName: VIP_NAMES[found.vipCode],
@@ -61,11 +62,12 @@ export default [
   get('/app/data/appDataApproval/queryToAuditData', ({ world, user, input, page }) => {
     manager(world, user)
     return page(recordsOf(world, input.type).filter(({ state }) => state === 1).map(({ id, userId, cents }) => {
-      const { realName, mobile, vipCode, referrerId } = find(world.users, userId)
+      const assigned = find(world.users, userId)
+      const { realName, mobile, vipCode, referrerId } = assigned
       return {
         id,
         assignUserName: realName,
-        assignUserCreatTime: joined(userId),
+        assignUserCreatTime: registered(assigned),
         assignUsertep: mobile,
         sysName: Number(input.type) === 1002 ? '商业系统' : '结算系统',
         value: yuan(cents),
@@ -79,7 +81,7 @@ export default [
     return page(recordsOf(world, input.type).filter(({ state }) => state !== 1).map(record => ({
       id: record.id,
       assignUserName: nameOf(world, record.userId),
-      assignUserCreatTime: joined(record.userId),
+      assignUserCreatTime: registered(find(world.users, record.userId)),
       value: yuan(record.cents),
       userName: nameOf(world, record.byId),
       createTime: timeText(record.time),

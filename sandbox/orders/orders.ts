@@ -4,6 +4,7 @@ import type { Bill } from '../wallet/money'
 import type { World } from '../world'
 import type { OrderKind } from './machines'
 import { allGoods } from '../goods/editing'
+import { shareProfit } from '../joint/units'
 import { find, refuse } from '../route'
 import { ring } from '../selling/subjects'
 import { DAY } from '../time'
@@ -82,6 +83,8 @@ export function step(world: World, order: Order, name: string) {
   order.status = to
   if (['receive', 'payRest', 'close'].includes(name))
     order.finishTime = world.now()
+  if (order.kind === 'project' && !wasReceived && to === steps.receive.to)
+    shareProfit(world, order)
   if (order.work && (name === 'receive' || wasReceived))
     move(world, find(world.users, order.work.userId), 'shopCommercePrice', wasReceived ? -order.work.commission : order.work.commission, `${order.work.type === 1 ? '图文' : '视频'}带货 ${order.orderNo}`)
 }

@@ -41,6 +41,8 @@ export interface User {
   /** Projects that a joint member may join, and the contribution value. */
   joinNum: number
   vipOffer: number
+  /** Missing for people of the seed. */
+  registeredTime?: number
   /** Who brought this person in. */
   referrerId?: number
   referredTime?: number
@@ -112,7 +114,7 @@ export function whoHas(world: World, mobile: string) {
 }
 
 export function newUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'>): User {
-  const user = { ...newcomer(world.nextId()), ...facts }
+  const user = { ...newcomer(world.nextId()), ...facts, registeredTime: world.now() }
   world.users.push(user)
   return user
 }

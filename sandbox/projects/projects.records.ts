@@ -2,10 +2,9 @@ import type { Goods } from '../goods/goods'
 import type { priceChoices } from '../orders/placing'
 import type { User } from '../people/users'
 import type { World } from '../world'
-import { deductible } from '../goods/goods'
+import { deductibleNow } from '../goods/goods'
 import { jointNumOf } from '../joint/units'
 import { depositOf } from '../orders/placing'
-import { memberLevel } from '../people/users'
 import { find } from '../route'
 import { yuan } from '../wallet/money'
 import { PROJECT_TYPES } from './projectTypes.seed'
@@ -43,7 +42,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
       linePrice: spec.linePrice && yuan(spec.linePrice),
       incomePrice: yuan(spec.income ?? 0),
       stockNumber: spec.stock,
-      deductPrice: yuan(deductible(spec, memberLevel(user))),
+      deductPrice: yuan(deductibleNow(spec, user)),
     })),
     projectDetails: JSON.stringify(goods.description),
     labelName: labels.join(),

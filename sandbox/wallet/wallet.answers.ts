@@ -1,6 +1,7 @@
 import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
+import type { Movement } from './wallets'
 import { useGrant } from '../outside/play'
 import { find, get, post, refuse } from '../route'
 import { dayOf } from '../time'
@@ -39,18 +40,22 @@ const payeesOf = (world: World, { id }: User) => world.payees.filter(({ userId }
 
 const typeOf = (cents: number) => cents > 0 ? 1 : 2
 
+/** Names the account, too: once a kind is chosen, the app doesn't send which ledger is open. */
+const kindOf = ({ account, title }: Movement) => `${account}/${title}`
+
 /** The kinds of movements that an account has seen, for the filter above its log. */
 function logTypes(world: World, userId: number, accounts: string[]) {
   return [{ code: 1, lable: '收入' }, { code: 2, lable: '支出' }].map((type) => {
-    const titles = new Set(movementsOf(world, userId, accounts).filter(({ cents }) => typeOf(cents) === type.code).map(({ title }) => title))
-    return { ...type, subs: [...titles].map(title => ({ code: title, lable: title })) }
+    const movements = movementsOf(world, userId, accounts).filter(({ cents }) => typeOf(cents) === type.code)
+    const labels = new Map(movements.map(movement => [kindOf(movement), movement.title]))
+    return { ...type, subs: [...labels].map(([code, lable]) => ({ code, lable })) }
   })
 }
 
 function log(movements: World['movements'], { type, code, year, month, day }: Filter) {
   const date = [year, month, day].filter(Boolean).join('-')
   return movements
-    .filter(({ cents, title, time }) => (!type || `${typeOf(cents)}` === `${type}`) && (!code || title === code) && dayOf(time).startsWith(date))
+    .filter(movement => (!type || `${typeOf(movement.cents)}` === `${type}`) && (!code || kindOf(movement) === code) && dayOf(movement.time).startsWith(date))
     .sort((one, other) => other.time - one.time)
     .map(({ id, time, cents, title }) => ({ id, time, type: typeOf(cents), codeText: title, price: yuan(Math.abs(cents)) }))
 }

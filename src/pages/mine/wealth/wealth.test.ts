@@ -121,7 +121,7 @@ it('a ledger is narrowed to a kind of changes and to a day', async () => {
     await button('确定').click()
   }
   await choose('财务类型/业务类型', '收入')
-  await last().toEqual({ ...some, type: '1', code: '福利赠送' })
+  await last().toEqual({ ...some, type: '1', code: 'gift/福利赠送' })
   await expect.element(screen().getByText('+¥300').first()).toBeVisible()
   await choose('收入/福利赠送', '财务类型')
   await last().toEqual(all)

@@ -18,12 +18,12 @@ export interface RedeemKind {
 }
 
 /** What was handed out, for the screen that shows it. */
-export const successlist = handover<Redeemed>('successlist')
+export const successlist = handover<Redeemed | undefined>('successlist')
 
 /** Asked before a code is used up, it gives the way to show what was handed out: whoever has gone on meanwhile isn't taken away from there. */
 export function showsRedeemed(screen: string) {
   const isStillHere = fromHere()
-  return (redeemed: Redeemed) => {
+  return (redeemed: Redeemed | undefined) => {
     if (!isStillHere())
       return say('核销成功')
     successlist.give(redeemed)

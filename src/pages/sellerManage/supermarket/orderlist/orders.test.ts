@@ -116,6 +116,21 @@ it('goods are handed over against their code, once, and the order that led there
   expect(button('扫码核销').elements()).toEqual([])
 })
 
+it('a code is redeemed although the reply holds no data', async () => {
+  const order = await openOrder(31, true)
+  await button('扫码核销').click()
+  await button('手动核销').click()
+  await screen().getByPlaceholder('请输入条形码').fill(order.pickupCode!)
+  world.fault('/app/supermarket/shopSupermarketOrder/scanConfirm', { data: null, carriedOut: true })
+  await button('核销').click()
+  await opens(`${CODES}success`)
+  expect(button('查看订单详情').elements()).toEqual([])
+  await button('完成').click()
+  await button('返回').click()
+  await opens('pages/sellerManage/supermarket/orderlist/list')
+  await expect.element(button('扫码核销')).not.toBeInTheDocument()
+})
+
 it('who hears nothing of a code is told that it may be used up already', async () => {
   const order = await openOrder(31, true)
   await button('扫码核销').click()

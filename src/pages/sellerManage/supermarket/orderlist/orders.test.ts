@@ -126,6 +126,7 @@ it('a code is redeemed although the reply holds no data', async () => {
   await opens(`${CODES}success`)
   expect(button('查看订单详情').elements()).toEqual([])
   await button('完成').click()
+  await opens(`${CODES}index`)
   await button('返回').click()
   await opens('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(button('扫码核销')).not.toBeInTheDocument()

@@ -5,21 +5,30 @@ import { kept, personal } from '@/store/user'
 /** By then the person has long seen what came of it. */
 const DAY = 86_400_000
 
+/** Stands for a text in the phone's storage. It is so short that hundreds of phone numbers share it. */
+function shortHash(text: string) {
+  let hash = 0x811C9DC5
+  for (const letter of text)
+    hash = Math.imul(hash ^ letter.codePointAt(0)!, 0x01000193)
+  return (hash >>> 8).toString(36)
+}
+
 /** What was sent, by the things that it is about, for as long as its answer is missing. */
 const useSent = defineStore('sent', () => {
-  /** When it was; outlives the app. */
+  /** When it was sent, by the hash of the thing; outlives the app. */
   const unanswered = kept<Record<string, number>>('VLM_UNANSWERED', () => ({}))
   const underWay = personal(() => new Map<string, Promise<boolean>>())
-  /** When the first of them was sent that is still in doubt. */
-  const inDoubtSince = (things: string[]) => things.map(thing => unanswered.value[thing]).find(time => Date.now() - time < DAY)
+  const isRecent = (time: number) => Date.now() - time < DAY
 
   return {
     unanswered,
     underWay,
-    inDoubtSince,
+    /** When the first of them was sent that is still in doubt. */
+    inDoubtSince: (things: string[]) => things.map(thing => unanswered.value[shortHash(thing)]).find(isRecent),
     note(things: string[], time?: number) {
-      const others = Object.entries(unanswered.value).filter(([thing]) => !things.includes(thing) && inDoubtSince([thing]))
-      unanswered.value = Object.fromEntries([...others, ...time ? things.map(thing => [thing, time]) : []])
+      const hashes = things.map(shortHash)
+      const others = Object.entries(unanswered.value).filter(([hash, time]) => !hashes.includes(hash) && isRecent(time))
+      unanswered.value = Object.fromEntries([...others, ...time ? hashes.map(hash => [hash, time]) : []])
     },
   }
 })

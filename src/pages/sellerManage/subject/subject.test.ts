@@ -110,6 +110,10 @@ it('a colleague who was added unheard shows in the list, and is added again only
   await expect.element(field('手机号码')).toHaveValue(mobile)
   expect(screen().getByText(/成为您的员工/).elements()).toEqual([])
   expect(staff).toHaveLength(before + 1)
+
+  $outLogin()
+  expect(localStorage.VLM_UNANSWERED).toMatch(/\d/)
+  expect(Object.values(localStorage).join()).not.toMatch(new RegExp(`${mobile}|${realName}`))
 })
 
 it('whoever corrects a colleague\'s name leaves the rights as another phone has set them meanwhile', async () => {

@@ -2,6 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, tells } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { pressBack } from '@/shell/backPress'
 
 const CALL = '/app/ShopSerC/serCall'
 
@@ -77,4 +78,21 @@ it('calls out once with the words as corrected, and says so only when it is true
   await button('重新呼叫').click()
   await answer('仍要提交')
   await expect.element(screen().getByText('已发起呼叫!')).toBeVisible()
+  history.back()
+  await expect.poll(route).toBe('pages/tabbar/local')
+})
+
+it('a user who leaves before the answer can\'t send the same recording again', async () => {
+  const world = await open()
+  await say()
+  const release = world.hold(CALL)
+  await button('发送').click()
+  await expect.poll(() => world.asked(CALL)).toHaveLength(1)
+  pressBack()
+  await expect.poll(route).toBe('pages/serve/callout/index')
+  await expect.element(button('发送')).toBeVisible()
+  release()
+  await tells('已发起呼叫!')
+  await expect.element(holdButton()).toBeVisible()
+  expect(button('发送').query()).toBeNull()
 })

@@ -1,3 +1,4 @@
+import type { OrderList } from './showOrders'
 import type { EndpointName } from '@/app/api/named'
 import type { Numeric } from '@/records/user'
 
@@ -19,6 +20,8 @@ export interface CashierOrder {
   tip?: string
   /** The open screen (no leading slash) to go back to after paying or on leaving; else one screen back. */
   backPage?: string
+  /** Where the user finds the order after closing the cashier. */
+  orderList?: OrderList
   /** False: closing asks nothing, and the sheet closes itself after paying. */
   closeBtnAlert?: boolean
   theEndShowToast?: boolean

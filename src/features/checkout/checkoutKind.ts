@@ -1,4 +1,5 @@
 import type { CashierOrder } from './cashierOrder'
+import type { OrderList } from './showOrders'
 import type { CartPrice, Deduction } from '@/records/checkout'
 import type { Numeric, ReceiveAddress } from '@/records/user'
 
@@ -66,8 +67,8 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   isPatient?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
   backPage: string
-  /** No list has such orders: unpaid ones come to nothing, and what was paid shows on `backPage`. */
-  isUnlisted?: boolean
+  /** The list that shows such orders. Undefined: there is none, unpaid orders expire, and `backPage` shows what was paid. */
+  orderList: OrderList | undefined
   /** Said when an order without cash due is settled, or what is done instead. */
   thanks?: string | (() => void)
 }

@@ -11,11 +11,10 @@ import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 import { asShown } from './asShown'
 import { useJustPaid } from './justPaid'
+import { showOrders } from './showOrders'
 import { usePricing } from './usePricing'
 
 const NO_ADDRESS = '请先选择地址'
-
-const showOrders = () => $switchTabPage('/pages/tabbar/mine')
 
 export type Checkout = ReturnType<typeof useCheckout>
 
@@ -25,7 +24,8 @@ export type Checkout = ReturnType<typeof useCheckout>
  * once, though its answer come late or never.
  */
 export function useCheckout<Choice extends object, Found extends Price>(kind: CheckoutKind<Choice, Found>) {
-  const { backPage, isUnlisted, thanks = '支付成功' } = kind
+  const { backPage, orderList, thanks = '支付成功' } = kind
+  const isUnlisted = !orderList
   const { route } = inject(screenKey)!
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
@@ -69,7 +69,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const question = isUnlisted ? { delCancel: true } : { cancelVal: isLeft ? '知道了' : '返回', confirmVal: '查看' }
     const looks = await $toolTipBox({ title, content, ...question, stays: true }).then(() => !isUnlisted, () => false)
     if (looks)
-      showOrders()
+      showOrders(orderList)
     else if (!isLeft)
       goBack()
   }
@@ -81,7 +81,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const content = '上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单'
     const types = await $toolTipBox({ content, cancelVal: '重新提交', confirmVal: '查看订单' }).then(({ types }) => types, ({ types }) => types)
     if (types === 'confirm')
-      isUnlisted ? goBack() : showOrders()
+      isUnlisted ? goBack() : showOrders(orderList)
     return types === 'cancel'
   }
 
@@ -124,7 +124,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     function takeCash(order: PlacedOrder) {
       // The phone may close the app behind the payment app: it opens again with this checkout, as if nothing had been ordered.
       keptInMind = keepInMind(things)
-      cashier({ ...order, backPage, closeBtnAlert: !isUnlisted, isNew: !order.isPaidFirst, stillCosts: order.isPaidFirst && costsTheSame })
+      cashier({ ...order, backPage, orderList, closeBtnAlert: !isUnlisted, isNew: !order.isPaidFirst, stillCosts: order.isPaidFirst && costsTheSame })
     }
     try {
       const placed = await sendOnce(things, () => place(() => kind.create(chosen, order, shown)), ordersAgain)

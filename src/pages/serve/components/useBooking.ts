@@ -66,6 +66,7 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
 
   const checkout = useCheckout({
     backPage,
+    orderList: 'callOut/callOut-appointment',
     reread,
     isAsShown,
     goesTo: receiveAddress,

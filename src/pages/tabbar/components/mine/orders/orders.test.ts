@@ -1,5 +1,6 @@
 import type { OrderKind } from '@sandbox/orders/machines'
 import type { Order } from '@sandbox/orders/orders'
+import type { OrderList } from '@/features/checkout/showOrders'
 import { findShow } from '@sandbox/films/cinemas'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
@@ -7,6 +8,7 @@ import { payAtCashier } from '@tests/checkout'
 import { answer, button, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { showOrders } from '@/features/checkout/showOrders'
 
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {
@@ -48,6 +50,21 @@ it.each<[OrderKind, number, string[], string, string, Partial<Order>]>([
   await tells(word)
   expect(order).toMatchObject(result)
   await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
+})
+
+it.each<[OrderList, string[]]>([
+  ['project', ['项目', '全部订单']],
+  ['community/community', ['社区', '接龙订单', '全部订单']],
+  ['callOut/callOut-appointment', ['呼叫', '预约服务单', '全部']],
+])('the mine tab shows the list %s when asked for it, whatever was chosen before', async (list, tabs) => {
+  await openOrder('project', 10, '项目', '待付款')
+  screen().element().querySelector('.screen-scroll')!.scrollTop = 0
+  $navigateToPage('/pages/mine/set/index')
+  await expect.poll(route).toBe('pages/mine/set/index')
+  showOrders(list)
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  await expect.poll(() => screen().getByRole('tab', { selected: true }).elements().map(tab => tab.textContent.trim())).toEqual(tabs)
+  await expect.element(screen().getByRole('heading', { name: '我的消费' })).toBeInViewport({ ratio: 1 })
 })
 
 it('what the cashier shows is what is paid: of a project with a deposit only that', async () => {

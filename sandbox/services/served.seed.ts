@@ -64,7 +64,7 @@ export function serveEarlier(world: World) {
   chosen(30, 3, '陪爷爷下楼走走，每次两小时', '他耳朵不太好，请大声一点')
   demand(5, 1, '擦玻璃，十二扇', '有两扇在楼梯间，要带梯子')
 
-  const others = [['文化路 138 弄 6 幢 301', 2, '马桶一直流水', '来之前请打个电话'], ['桂花苑 11 幢 702', 4, '周三早上陪我拔智齿', '拔完可能说不了话'], ['运河新村 3 幢 1204', 7, '从三楼搬到十二楼，同一幢', '东西不多，书多']] as const
+  const others = [['西湖区 文化路 138 弄 6 幢 301', 2, '马桶一直流水', '来之前请打个电话'], ['西湖区 桂花苑 11 幢 702', 4, '周三早上陪我拔智齿', '拔完可能说不了话'], ['拱墅区 运河新村 3 幢 1204', 7, '从三楼搬到十二楼，同一幢', '东西不多，书多']] as const
   const homes = others.map(([address]) => ({ ...home, wordAddr: `浙江省 杭州市 ${address}` }))
   others.forEach(([, categoryId, serInfo, serRemark], index) => demand(4 - index, categoryId, serInfo, serRemark, neighbours[index], homes[index]))
 

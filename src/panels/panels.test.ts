@@ -23,11 +23,10 @@ async function offer(url?: string) {
 it('an iPhone isn\'t offered a package', async () => {
   const iphone = vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')
   const world = createWorld()
-  world.version.v = '2.0'
   await visit('/pages/tabbar/local', { world })
   await expect.poll(() => $store.sysConfig.getSplashscreenState).toBe(true)
   await new Promise(done => setTimeout(done, 500))
-  await expect.element(button('立即更新')).not.toBeInTheDocument()
+  expect(world.asked('/app/app/appNewV')).toEqual([])
   iphone.mockRestore()
 })
 

@@ -14,14 +14,19 @@ interface Entries {
   traverseTo: (key: string) => { committed: Promise<unknown>, finished: Promise<unknown> }
 }
 
-/** A web page in a frame adds steps of its own to the history; only the newer interface passes them over. */
+/** In milliseconds. */
+const NO_POPSTATE = 300
+let retry: ReturnType<typeof setTimeout> | undefined
+
+/** Links that the user followed in a frame are steps of the history, too. Only the newer interface skips them. */
 function go(steps: number) {
   const { navigation } = window as { navigation?: Entries }
   const entry = navigation?.entries()[navigation.currentEntry.index + steps]
   if (entry)
-    void Promise.allSettled(Object.values(navigation.traverseTo(entry.key)))
-  else
-    history.go(steps)
+    return void Promise.allSettled(Object.values(navigation.traverseTo(entry.key)))
+  history.go(steps)
+  // A step within a frame sends no popstate.
+  retry = setTimeout(() => history.state?.at > at && go(-1), NO_POPSTATE)
 }
 
 function follow() {
@@ -60,6 +65,10 @@ export function followAddress(home: string, pressBack: () => void) {
   let arrived: (() => void) | undefined
   const travelled = (event: PopStateEvent) => {
     if (moving) {
+      clearTimeout(retry)
+      const stepsLeft = event.state?.at - at
+      if (stepsLeft > 0)
+        return go(-stepsLeft)
       moving = false
       if (arrived)
         arrived()

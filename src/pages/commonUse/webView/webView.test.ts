@@ -1,6 +1,6 @@
 import { route, screen, visit } from '@tests/app'
 import { button } from '@tests/person'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 
 const WEB = 'pages/commonUse/webView/webView'
 const frame = () => screen().element().querySelector('iframe')
@@ -56,7 +56,9 @@ it('a page closes itself by a message; nobody else does', async () => {
   clearInterval(insisting)
 })
 
-it('whoever has followed links in a page leaves it by one tap, and the browser\'s back button still works', async () => {
+it.each(['new', 'old'])('after links in a page, one tap leaves it and the browser\'s back button still works, with the %s history interface', async (age) => {
+  if (age === 'old')
+    vi.stubGlobal('navigation', undefined)
   const page = await openAgreement()
   await expect.poll(() => screen().element().querySelector('.progress')).toBeNull()
   page.contentWindow!.location.href = `${location.origin}/h5/login_policy`
@@ -65,4 +67,5 @@ it('whoever has followed links in a page leaves it by one tap, and the browser\'
   await expect.poll(() => location.hash).toBe('#/pages/login/login')
   history.back()
   await expect.poll(route).toBe('pages/tabbar/local')
+  vi.unstubAllGlobals()
 })

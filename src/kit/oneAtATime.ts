@@ -1,6 +1,7 @@
 import { computed, shallowReactive } from 'vue'
 import { beginAct } from '@/app/unsaved'
 import { underFinger } from '@/platform/finger'
+import { markTappedButton } from '@/platform/tappedButton'
 
 /**
  * For what must not happen twice: while it is under way, a further tap does nothing, nor does one on
@@ -17,11 +18,13 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
     underWay.add(mine)
     const settle = underFinger()
     const endAct = beginAct()
+    const unmarkButton = markTappedButton()
     try {
       await run(...args)
     }
     finally {
       endAct()
+      unmarkButton()
       underWay.delete(mine)
       settle()
     }

@@ -5,6 +5,7 @@ import { deviceFacts } from '@/platform/device'
 import { say, toast } from '@/platform/feedback'
 import { send } from '@/platform/network'
 import { storage } from '@/platform/storage'
+import { markTappedButton } from '@/platform/tappedButton'
 import { top } from '@/shell/stack'
 import { $store } from '@/store'
 import { present } from './readers'
@@ -53,7 +54,7 @@ function refuse(message: string, reason?: typeof UNANSWERED): Promise<never> {
 function exchange(url: string, method: string, data: any) {
   const headers = { ...sessionHeaders(), pushClientId: $store.sysConfig.getPushClientId }
   const inAddress = method.toUpperCase() === 'GET'
-  return send({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) })
+  return send({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) }).finally(markTappedButton())
 }
 
 async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>, isRead: boolean) {

@@ -1,0 +1,16 @@
+import { visitHost } from '@tests/host'
+import { button } from '@tests/person'
+import { expect, it } from 'vitest'
+import { h } from 'vue'
+import { oneAtATime } from './oneAtATime'
+
+it('a tapped button pulses until its action ends', async () => {
+  let end = () => {}
+  const act = oneAtATime(() => new Promise<void>(resolve => end = resolve))
+  await visitHost(() => [h('button', { onClick: () => act() }, h('span', '收藏')), h('button', '分享')])
+  const animation = (name: string) => getComputedStyle(button(name).element()).animationName
+  await button('收藏').click()
+  expect([animation('收藏'), animation('分享')]).toEqual(['busy', 'none'])
+  end()
+  await expect.poll(() => animation('收藏')).toBe('none')
+})

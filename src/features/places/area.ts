@@ -6,4 +6,4 @@ export type Area = Record<'province' | 'city' | 'district', Pick<Region, 'id' | 
 export const areaText = ({ province, city, district }: Area) => [province, city, district].map(({ extName }) => extName).join(' ')
 
 /** Province, city and district of an address: its first three words. */
-export const regionOf = (addressDetail: string) => addressDetail.split(' ').slice(0, 3).join(' ')
+export const regionOf = (addressDetail?: string | null) => (addressDetail ?? '').split(' ').slice(0, 3).join(' ')

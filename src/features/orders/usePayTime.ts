@@ -2,15 +2,23 @@ import type { Ref } from 'vue'
 import type { OrderCards } from './order-list/orderKind'
 import type { LoadedRecord } from '@/kit/useRecord'
 import type { Numeric } from '@/records/user'
-import { watch } from 'vue'
+import { computed, watch } from 'vue'
 import { useCountdown } from '@/kit/useCountdown'
 
-/** The seconds in which an order can be paid, as its kind has it. When they are over it is read again: another phone may have paid it. */
-export function usePayTime<Order extends { id: Numeric }>(
+interface Payable { id: Numeric, orderStatus?: Numeric, orderState?: Numeric }
+
+/**
+ * The seconds `left` to pay an order, and its `status`, which is `expired` once they are over. The order is read
+ * again then: another phone may have paid it.
+ */
+export function usePayTime<Order extends Payable>(
   { record, load }: Pick<LoadedRecord, 'load'> & { record: Readonly<Ref<Order | undefined>> },
   { payUntil }: Pick<OrderCards<Order>, 'payUntil'>,
+  expired: number,
 ) {
-  const left = useCountdown(() => record.value && payUntil?.(record.value))
-  watch(left, left => left === 0 && void load())
-  return left
+  const seconds = useCountdown(() => record.value && payUntil?.(record.value))
+  watch(seconds, seconds => seconds === 0 && void load())
+  const left = computed(() => seconds.value || undefined)
+  const status = computed(() => seconds.value === 0 ? expired : Number(record.value?.orderStatus ?? record.value?.orderState))
+  return { left, status }
 }

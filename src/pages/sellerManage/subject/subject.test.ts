@@ -214,7 +214,7 @@ it('an owner of two companies withdraws from the one that is open, and nothing i
 
   world.fault('/app/shopSerB/moveTakeInfo', { data: { accMoney: 900, accName: '慢生活', card: '6217000000001234' } })
   await button(/去提现/).click()
-  await expect.element(screen().getByText(/与当前商家的结算账户不一致/)).toBeVisible()
+  await expect.element(screen().getByText(/与当前商家不符/)).toBeVisible()
   expect(button('立即提现').elements()).toEqual([])
 })
 

@@ -24,7 +24,7 @@ import { earnEarlier } from './wallet/earnings.seed'
 //
 // - `….answers.ts` gives the answers under /app/. An endpoint is one entry:
 //   `get('/app/…', ({ user, world, input, page }) => data)`. Naming `user` turns strangers away; `refuse('…')` fails
-//   the request with a message. A new file of this name is found by itself.
+//   the request with a message. A change answers nothing, unless the app reads its reply. A new file of this name is found by itself.
 // - `….records.ts` says how things look to the app.
 // - `….seed.ts` is what a new world begins with; `media/` holds its pictures.
 // - the other files keep the books: what the server remembers, all of it listed in `books.ts`, and the rules by which

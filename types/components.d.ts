@@ -154,6 +154,7 @@ declare module 'vue' {
     MonthBar: typeof import('./../src/kit/calendar/month-bar.vue')['default']
     MonthCard: typeof import('./../src/features/selling/month/month-card.vue')['default']
     MonthGrid: typeof import('./../src/kit/calendar/month-grid/month-grid.vue')['default']
+    MonthIncomes: typeof import('./../src/features/wallet/month-incomes.vue')['default']
     MonthReport: typeof import('./../src/features/selling/month/month-report.vue')['default']
     MPay: typeof import('./../src/features/checkout/m-pay.vue')['default']
     MRefresh: typeof import('./../src/kit/lists/m-refresh.vue')['default']

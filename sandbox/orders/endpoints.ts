@@ -53,7 +53,8 @@ export function redeemEndpoint(path: string, kind: OrderKind, status: number, se
       refuse('该订单正在退款，不能核销')
     step(world, order, 'receive')
     settle?.(world, order)
-    return { id: order.id, goodsName: order.lines.map(({ name }) => name).join('、'), goodsNum: sum(order.lines.map(({ count }) => count)), orderPrice: yuan(order.bill.goods + order.bill.freight) }
+    // Providers are shown nothing of it.
+    return kind === 'community' ? undefined : { id: order.id, goodsName: order.lines.map(({ name }) => name).join('、'), goodsNum: sum(order.lines.map(({ count }) => count)), orderPrice: yuan(order.bill.goods + order.bill.freight) }
   })
 }
 

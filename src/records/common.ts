@@ -20,6 +20,8 @@ export interface Named { id: Numeric, name: string }
 
 /** "2024" and "03". */
 export interface Month { year: string, month: string }
+/** A page of what was earned in a month. */
+export type IncomeQuery = Paging & { yearTime: string, monthTime: string }
 
 /** Texts or ids joined by ",": `commaList` reads it. */
 export type Joined = string

@@ -1,5 +1,5 @@
 import type { PaymentOrder } from '@/records/checkout'
-import type { Joined, Month, Page, Paging, Sorted } from '@/records/common'
+import type { IncomeQuery, Joined, Month, Page, Paging, Sorted } from '@/records/common'
 import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayment, ActivityPrice, AgentCard, AgentForm, BagLine, BagOrder, Chain, ChainCard, ChainOrder, Community, CommunityCategory, CommunityCategoryForm, CommunityGoods, CommunityGoodsDetail, CommunityIncome, CommunityOrderCreated, CommunityOrderPrice, CommunityShop, CommunityShopForm, Contact, ContactOrder, Desk, DeskState, Notice, NoticeForm, OnlineSwitch, OperatedActivity, OperatedAgent, OperatedCommunity, Place, PoolGoods, Profile, RegionalChain, RegionalChainForm, RegionalCompany, RegionalFigures, RegionalGoods, RegionalGoodsForm, RegionalOrder, Resident, ShopStock, SignedUp, SignUp, SignUpDays, SignUpOrder, SignUpRow } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
 import type { Restock } from '@/records/seller'
@@ -62,7 +62,7 @@ export const community = {
     communityOperateIndex: get('/app/community/communityInfo/communityOperate', '运营中心社区 -> 主页 -> 首页')<void, OperatedCommunity[]>(),
     communityOperateScanConfirm: scanned('/app/community/communityActivityOrder/scanConfirm', '运营中心社区 -> 红娘鹊桥/娱乐圈圈 -> 扫码核销')(),
     communityOperateDelCommunityUser: del('/app/community/communityRole/deleteById', '运营中心社区 -> 主页 -> 删除社区用户')<Numeric[]>(),
-    communityOperateDataStatisticsDetail: get('/app/community/communityShopOrder/orderSettlement', '运营中心社区 -> 主页 -> 收益统计明细')<Paging & { shopId: Numeric, yearTime: string, monthTime: string }, Page<CommunityIncome>>(),
+    communityOperateDataStatisticsDetail: get('/app/community/communityShopOrder/orderSettlement', '运营中心社区 -> 主页 -> 收益统计明细')<IncomeQuery & { shopId: Numeric }, Page<CommunityIncome>>(),
     storeInfo: get('/app/community/communityShop/getCommunityShop', '运营中心社区 -> 店铺 -> 店铺信息')<{ communityInfoId: Numeric }, CommunityShop | null>(),
     editStoreInfo: post('/app/community/communityShop/updateCommunityShopInfo', '运营中心社区 -> 店铺 -> 编辑店铺信息')<CommunityShopForm>(),
     goodsPoolList: get('/app/community/communityShopGoods/coreShopGoodsPoolList', '运营中心社区 -> 便利店 -> 商品池列表')<Paging & { cityId: Numeric, name: string, orderBy: '' | 'pub_hire_price desc' }, Page<PoolGoods>>(),

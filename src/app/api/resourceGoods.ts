@@ -1,5 +1,5 @@
 import type { BuyNow, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from '@/records/checkout'
-import type { Page, Paging } from '@/records/common'
+import type { IncomeQuery, Page, Paging } from '@/records/common'
 import type { PromotedCard, PromotedGoods } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import type { Promotion, PromotionIncome } from '@/records/works'
@@ -12,6 +12,6 @@ export const resourceGoods = {
   orderPrice: quote('/app/region/appRegionOrder/nowCalculatePriceCommerce', '立即购买->下单计算金额')<BuyNow, OrderPrice>(),
   createOrder: post('/app/region/appRegionOrder/buyNowSubmitOrderCommerce', '立即购买->创建订单')<BuyNow & Ordered & { worksUserId: Numeric, worksId: Numeric, worksType: Numeric }, OrderGroup>(),
   orderPay: post('/app/region/appRegionOrder/payOrder', '立即购买->订单支付')<GroupPayment, PaymentOrder>(),
-  incomeDetail: get('/app/commerce/commerceShop/incomeDetail', '带货运营收益')<Paging & { yearTime: string, monthTime: string }, PromotionIncome[]>(),
+  incomeDetail: get('/app/commerce/commerceShop/incomeDetail', '带货运营收益')<IncomeQuery, PromotionIncome[]>(),
   commerceShopOperate: get('/app/commerce/commerceShop/commerceShopOperate', '带货运营商品明细')<Paging, Promotion>(),
 }

@@ -1,11 +1,25 @@
-// npm run look -- /pages/some/route?key=1 [--in] [--whole]
+// npm run look -- /pages/some/route?key=1 [--in] [--whole | --safari]
 // Saves a screenshot of the screen at 375 × 812: signed out, or signed in with --in; with --whole all it scrolls to.
+// With --safari, Safari's engine draws it.
 import { mkdirSync } from 'node:fs'
 import process from 'node:process'
+import { openSafari } from './safari.mjs'
 import { openPhone, option, serve, signIn } from './serve.mjs'
 
 const route = process.argv.slice(2).find(word => word.startsWith('/')) ?? '/pages/tabbar/local'
+mkdirSync('shots', { recursive: true })
+const file = `shots/${route.split('?')[0].slice(1).replaceAll('/', '-')}.png`
 const server = await serve()
+
+if (option('safari')) {
+  const phone = await openSafari(server.url, option('in') ? { mobile: '' } : {})
+  await phone.go(`${server.url}#${route}`)
+  await phone.shot(file)
+  console.info(file)
+  await phone.close()
+  process.exit()
+}
+
 const { browser, page } = await openPhone()
 page.on('console', message => message.type() === 'error' && console.error(message.text()))
 page.on('pageerror', error => console.error(error))
@@ -22,8 +36,6 @@ if (option('whole')) {
   await page.waitForTimeout(500)
 }
 
-mkdirSync('shots', { recursive: true })
-const file = `shots/${route.split('?')[0].slice(1).replaceAll('/', '-')}.png`
 await page.screenshot({ path: file })
 console.info(file)
 await browser.close()

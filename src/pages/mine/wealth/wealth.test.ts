@@ -56,6 +56,21 @@ it('however often it is tapped, money is withdrawn once; where the answer is los
   expect(user.wallet.money).toBe(20_000)
 })
 
+it.each([
+  ['a user\'s', `/${WITHDRAW}`, TAKE],
+  ['a project party\'s', '/pages/project/manage/account/withdraw', '/app/project/projectSquareInfo/take'],
+])('%s withdrawal counts although the reply holds no data', async (_, screenUrl, path) => {
+  const { world } = await owner(screenUrl, { money: 90_000 })
+  world.fault(path, { data: null })
+  world.fault('/app/project/projectSquareInfo/takeInfo', { data: { accName: '慢生活', card: '6217000000001234', accMoney: 900 } }, 9)
+  if (path === TAKE)
+    await screen().getByRole('radio', { name: '支付宝' }).click()
+  await screen().getByPlaceholder('输入提现金额').fill('200')
+  await button('立即提现').click()
+  await answer('确认提现')
+  await expect.element(dialog).toHaveTextContent('申请成功')
+})
+
 it('accounts are bound, chosen and unbound; the chat app takes 500 at most', async () => {
   const { world } = await owner(`/${WITHDRAW}`, { money: 90_000 })
   world.outcomes.chatLogin = 'cancel'

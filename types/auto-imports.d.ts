@@ -144,6 +144,7 @@ declare global {
   const useCssModule: typeof import('vue').useCssModule
   const useCssVars: typeof import('vue').useCssVars
   const useId: typeof import('vue').useId
+  const useIsClosed: typeof import('../src/shell/hooks').useIsClosed
   const useModel: typeof import('vue').useModel
   const useQuery: typeof import('../src/shell/hooks').useQuery
   const useSlots: typeof import('vue').useSlots
@@ -310,6 +311,7 @@ declare module 'vue' {
     readonly useCssModule: UnwrapRef<typeof import('vue')['useCssModule']>
     readonly useCssVars: UnwrapRef<typeof import('vue')['useCssVars']>
     readonly useId: UnwrapRef<typeof import('vue')['useId']>
+    readonly useIsClosed: UnwrapRef<typeof import('../src/shell/hooks')['useIsClosed']>
     readonly useModel: UnwrapRef<typeof import('vue')['useModel']>
     readonly useQuery: UnwrapRef<typeof import('../src/shell/hooks')['useQuery']>
     readonly useSlots: UnwrapRef<typeof import('vue')['useSlots']>

@@ -18,8 +18,7 @@ function thank(message: string) {
 export function useSubmit() {
   const { question } = inject(screenKey)!
   const isLocked = ref(false)
-  let isLeft = false
-  onUnload(() => void (isLeft = true))
+  const isClosed = useIsClosed()
 
   /** `told` is the word of thanks, or whatever else tells the person; without it they see by themselves. `num` screens are left. */
   async function submit(send: () => Promise<unknown>, told?: string | (() => Promise<unknown>), num = 1) {
@@ -34,10 +33,10 @@ export function useSubmit() {
       throw reason
     }
     question?.answer(true)
-    if (isLeft)
+    if (isClosed())
       return
     await (typeof told === 'string' ? thank(told) : told?.().catch(() => {}))
-    if (!isLeft)
+    if (!isClosed())
       $backPage({ num })
   }
 

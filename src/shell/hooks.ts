@@ -37,10 +37,16 @@ function onShow(run: () => unknown) {
 
 const onHide = hook('hide')
 const onUnload = onBeforeUnmount
+/** For work that ends later: tells whether the screen or component has closed meanwhile. */
+function useIsClosed() {
+  let isClosed = false
+  onUnload(() => void (isClosed = true))
+  return () => isClosed
+}
 /** The handler that returns true has used the press up; the screen stays. */
 const onBackPress = hook<void, boolean | void>('backPress')
 const onPageScroll = hook<{ scrollTop: number }>('pageScroll')
 /** A tap on the tab bar's own item of this tab, whether it comes to the front or is there already. */
 const onTabTap = hook('tabTap')
 
-export { onBackPress, onHide, onLoad, onPageScroll, onShow, onTabTap, onUnload, screenKey, useQuery }
+export { onBackPress, onHide, onLoad, onPageScroll, onShow, onTabTap, onUnload, screenKey, useIsClosed, useQuery }

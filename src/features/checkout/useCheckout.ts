@@ -38,7 +38,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   // Whoever has to sign in again on the way comes back to what they have chosen.
   holdUnsaved(() => true)
 
-  let isLeft = false
+  const isClosed = useIsClosed()
   let leaving: ReturnType<typeof setTimeout> | undefined
   let keptInMind: (() => void) | undefined
   /** Once: what is in doubt after that is another order. */
@@ -48,7 +48,6 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   }
   watch(isLocked, locked => locked || forgetOrder(), { flush: 'sync' })
   onUnload(() => {
-    isLeft = true
     forgetOrder()
     clearTimeout(leaving)
   })
@@ -66,17 +65,17 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
 
   /** Tells of an order, and where it is: here, or wherever the buyer has gone meanwhile. */
   async function tell(content: string, title?: string) {
-    const question = isUnlisted ? { delCancel: true } : { cancelVal: isLeft ? '知道了' : '返回', confirmVal: '查看' }
+    const question = isUnlisted ? { delCancel: true } : { cancelVal: isClosed() ? '知道了' : '返回', confirmVal: '查看' }
     const looks = await $toolTipBox({ title, content, ...question, stays: true }).then(() => !isUnlisted, () => false)
     if (looks)
       showOrders(orderList)
-    else if (!isLeft)
+    else if (!isClosed())
       goBack()
   }
 
   /** True to order again; whoever looks first is on the way there, and any other answer leaves all as it is. */
   async function ordersAgain() {
-    if (isLeft)
+    if (isClosed())
       return false
     const content = '上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单'
     const types = await $toolTipBox({ content, cancelVal: '重新提交', confirmVal: '查看订单' }).then(({ types }) => types, ({ types }) => types)
@@ -87,16 +86,16 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
 
   /** Also settles what costs no cash; whether that is paid remains undefined where no answer came. */
   async function place(create: () => Promise<PlacedOrder | undefined>) {
-    if (isLeft || !await isAllAsShown().catch(() => false))
+    if (isClosed() || !await isAllAsShown().catch(() => false))
       return
     const order = await create()
     if (!order) {
-      isUnlisted || isLeft ? say('订单返回有误') : leave('订单返回有误')
+      isUnlisted || isClosed() ? say('订单返回有误') : leave('订单返回有误')
       return Promise.reject(UNANSWERED)
     }
     const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
-    if (needPay || (showsCashier && !isLeft))
-      return isUnlisted && isLeft ? undefined : { order, isPaid: false }
+    if (needPay || (showsCashier && !isClosed()))
+      return isUnlisted && isClosed() ? undefined : { order, isPaid: false }
     if (!await isMeant({ ...order, isNew: !order.isPaidFirst }))
       return
     const payment = freePayCode ? named(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
@@ -132,7 +131,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
         isLocked.value = false
       else if (placed.isPaid === undefined)
         await tell('已下单，但没有收到支付结果，请查看订单')
-      else if (isLeft)
+      else if (isClosed())
         void tell(placed.isPaid ? '刚才提交的订单已支付成功' : '刚才提交的订单已生成，可在我的待支付中查看')
       else if (placed.order.needPay || placed.order.showsCashier)
         takeCash(placed.order)

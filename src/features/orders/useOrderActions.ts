@@ -60,8 +60,7 @@ const inform = (content: string) => $toolTipBox({ content, delCancel: true }).ca
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
   const isList = place === 'list'
   const busy = shallowReactive(new Set<Numeric>())
-  let isLeft = false
-  onUnload(() => void (isLeft = true))
+  const isClosed = useIsClosed()
 
   function openCashier(payment: OrderPayment) {
     cashier.value?.init({
@@ -81,7 +80,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
 
   /** Says that it is done, and shows what there is by now. */
   async function finish(action: Change<Order>) {
-    if (!isLeft) {
+    if (!isClosed()) {
       if (typeof done === 'function')
         void done(action)
       else if (done ?? action.done)
@@ -89,7 +88,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     }
     if (!action.removes || isList)
       await reload(action)
-    else if (!isLeft)
+    else if (!isClosed())
       $backPage()
   }
 
@@ -117,7 +116,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     }
     finally {
       if ('change' in action && changesSoFar() !== changes) {
-        if (!isKnown && !isLeft)
+        if (!isKnown && !isClosed())
           void reload(undefined, unheardSoFar() !== unheard ? order : undefined)
         if (!isStillHere())
           tellOrders()

@@ -48,9 +48,8 @@ export function useSmsCode(sysCode: SmsRequest['sysCode']) {
       start(left)
   })
 
-  let isLeft = false
+  const isClosed = useIsClosed()
   function leave() {
-    isLeft = true
     clearTimeout(timer)
     if (!loginCodeSNum.value)
       return forget()
@@ -70,7 +69,7 @@ export function useSmsCode(sysCode: SmsRequest['sysCode']) {
     }
     toast('验证码已发送，请留意手机')
     start(PAUSE)
-    if (isLeft)
+    if (isClosed())
       leave()
   }
 

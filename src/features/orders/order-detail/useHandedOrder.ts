@@ -10,11 +10,10 @@ export function useHandedOrder<Order extends object>(from: ReturnType<typeof han
   const record = shallowRef(from.take())
   onLoad(() => record.value || $backPage())
 
-  let isLeft = false
-  onUnload(() => void (isLeft = true))
+  const isClosed = useIsClosed()
   function show(order: Order) {
     record.value = order
-    if (!isLeft)
+    if (!isClosed())
       from.give(order)
   }
 

@@ -4,10 +4,9 @@ import { ref } from 'vue'
 /** Sends a sign-in once, however often it is asked for; only after a failure, or back on this screen, again. */
 export function useSignIn() {
   const isBusy = ref(false)
-  let isLeft = false
+  const isClosed = useIsClosed()
   onShow(() => void (isBusy.value = false))
   onUnload(() => {
-    isLeft = true
     // A chat account without a phone number is no account yet.
     if ($token() && !$userInfo().mobile)
       $removeLoginStorage()
@@ -20,7 +19,7 @@ export function useSignIn() {
     try {
       const reply = await ask({ uniUserId: $store.sysConfig.getPushClientId })
       // Whoever has left doesn't want to be signed in any more.
-      if (!isLeft)
+      if (!isClosed())
         enter(reply)
     }
     catch (reason) {

@@ -16,7 +16,7 @@ type Picture = Extract<PosterElement, { type: 'image' }>
 /** Draws a poster as soon as there is paper for it. */
 export function usePoster({ canvas: size = {}, qrCode = {}, poster = [] }: ShareParams, paper: Readonly<Ref<HTMLCanvasElement | null>>) {
   const loading = ref(false)
-  let isLeft = false
+  const isClosed = useIsClosed()
 
   async function getQrCode(): Promise<Picture> {
     const { x, y, size, qrCodeText = '' } = qrCode
@@ -60,11 +60,11 @@ export function usePoster({ canvas: size = {}, qrCode = {}, poster = [] }: Share
       missing = await draw()
     }
     finally {
-      if (!isLeft)
+      if (!isClosed())
         hideLoading()
       loading.value = false
     }
-    if (isLeft || !missing.length)
+    if (isClosed() || !missing.length)
       return
     await $toolTipBox({ title: '海报不完整', content: `${missing.join('、')}加载失败`, cancelVal: '就这样', confirmVal: '重新生成' })
     await createPoster()
@@ -72,7 +72,6 @@ export function usePoster({ canvas: size = {}, qrCode = {}, poster = [] }: Share
 
   onMounted(() => paper.value && createPoster())
   onUnload(() => {
-    isLeft = true
     if (loading.value)
       hideLoading()
   })

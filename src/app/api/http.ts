@@ -92,10 +92,6 @@ export const changesSoFar = () => changes
 /** Somebody else has changed something, or may have: whoever asks now isn't served with an answer from before. */
 export const changedElsewhere = () => void changes++
 
-let unheard = 0
-/** How often something was to be changed and no answer came. */
-export const unheardSoFar = () => unheard
-
 /**
  * The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects.
  *
@@ -122,9 +118,4 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
       reply => isOfThisSession() ? judge(reply, isRead) : Promise.reject(UNANSWERED),
       () => isOfThisSession() ? refuse('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
     )
-    .catch((reason) => {
-      if (!isRead && reason === UNANSWERED)
-        unheard++
-      throw reason
-    })
 }

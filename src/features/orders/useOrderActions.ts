@@ -3,7 +3,7 @@ import type { DialogOptions } from '@/app/dialogs'
 import type { CashierOrder } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/user'
 import { shallowReactive } from 'vue'
-import { changesSoFar, unheardSoFar } from '@/app/api/http'
+import { changesSoFar, UNANSWERED } from '@/app/api/http'
 import { say, toast } from '@/platform/feedback'
 import { underFinger } from '@/platform/finger'
 import { fromHere } from '@/shell/stack'
@@ -41,11 +41,8 @@ interface Options<Order> {
   /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
   place: 'list' | 'detail'
   cashier: Readonly<Ref<{ init: (payment: CashierOrder) => void } | null>>
-  /**
-   * Reads again what is shown. Without an action, nobody knows what has changed: it was refused, or carried out
-   * unheard. `unheard` is the order about which no answer came.
-   */
-  reload: (action?: OrderAction<Order>, unheard?: Order) => Promise<unknown>
+  /** Reads again what is shown. Without an action, the change has failed or its answer was lost. */
+  reload: (action?: OrderAction<Order>) => Promise<unknown>
   /** Said after any change, in place of each action's own word. */
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
@@ -98,7 +95,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     busy.add(order.id)
     const settle = underFinger()
     const isStillHere = fromHere()
-    const [changes, unheard] = [changesSoFar(), unheardSoFar()]
+    const changes = changesSoFar()
     let isKnown = false
     try {
       if ('pay' in action) {
@@ -114,10 +111,16 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           await finish(action)
       }
     }
+    catch (reason) {
+      // The next order in its place may look the same.
+      if (isList && 'change' in action && reason === UNANSWERED && isStillHere())
+        void inform('刚才没有收到答复，该订单可能已处理。请先核实，以免重复操作')
+      throw reason
+    }
     finally {
       if ('change' in action && changesSoFar() !== changes) {
         if (!isKnown && !isClosed())
-          void reload(undefined, unheardSoFar() !== unheard ? order : undefined)
+          void reload()
         if (!isStillHere())
           tellOrders()
       }

@@ -2,7 +2,6 @@ import type { Numeric } from '@/records/user'
 import { ref } from 'vue'
 import { latest } from '@/kit/latest'
 import { oneAtATime } from '@/kit/oneAtATime'
-import { turnRound } from '@/kit/turnRound'
 
 /**
  * Whether the person follows a thing, by the server's word, and on request how many people do. Strangers
@@ -27,10 +26,7 @@ export function useFollow(type: number, id: () => Numeric | undefined, withCount
   const followData = oneAtATime(async () => {
     if (!id() || !$checkLogin())
       return
-    // The server is told what holds, and turns it round.
-    if (ask.busy.value)
-      await isFollowData().catch(() => {})
-    await turnRound(() => isFollow.value, isFollowData, () => $API.user.followData.http({ type, contentId: id(), status: isFollow.value ? 1 : 0 }))
+    await $API.user.followData.http({ type, contentId: id(), status: isFollow.value ? 1 : 0 }).finally(isFollowData)
   })
 
   return { isFollow, followNum, isFollowData, followData }

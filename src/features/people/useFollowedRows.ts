@@ -1,6 +1,5 @@
 import type { PagedList } from '@/kit/usePagedList'
 import type { Numeric } from '@/records/user'
-import { turnRound } from '@/kit/turnRound'
 import { useReturn } from '@/kit/useReturn'
 
 /** Whether somebody or something in a list is followed, and how the server flips that. */
@@ -24,19 +23,13 @@ export const followingPeople: Following<{ userId: Numeric }> = {
  * back from what was opened after `away(row)`.
  */
 export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { flip, read }: Following<Row>) {
-  let returning: Promise<void> | undefined
-
   async function refresh(row: Row) {
     const isFollow = await read(row)
     Object.assign(rows.listed(row) ?? {}, { isFollow })
   }
 
   return {
-    away: useReturn((row: Row) => returning = refresh(row)),
-    async toggle(row: Row) {
-      // Its answer would come from before the change.
-      await returning?.catch(() => {})
-      await turnRound(() => rows.listed(row)?.isFollow, () => refresh(row), () => flip(row))
-    },
+    away: useReturn(refresh),
+    toggle: (row: Row) => flip(row).finally(() => refresh(row)),
   }
 }

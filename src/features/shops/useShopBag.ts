@@ -7,7 +7,6 @@ import { money, sum } from '@/app/money'
 import { useCartChanges } from '@/features/checkout/useCartChanges'
 import { latest } from '@/kit/latest'
 import { oneAtATime } from '@/kit/oneAtATime'
-import { rereadIfFailed } from '@/kit/rereadIfFailed'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
 
@@ -52,8 +51,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
     try {
       // The same goods may just be on their way out.
       await changes.settled()
-      await rereadIfFailed(addOne(), load)
-      await load()
+      await addOne().finally(load)
     }
     catch (reason) {
       coming.value.delete(key)
@@ -78,9 +76,8 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   const clear = oneAtATime(async () => {
     await arrival
     await changes.settled()
-    if (cartList.value.length)
-      await rereadIfFailed(kind.calls.remove(cartList.value.map(({ cartId }) => cartId)), load)
-    await load()
+    const ids = cartList.value.map(({ cartId }) => cartId)
+    await (ids.length ? kind.calls.remove(ids).finally(load) : load())
   })
 
   const buyGoodsLoading = ref(false)

@@ -1,6 +1,5 @@
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { turnRound } from '@/kit/turnRound'
 
 /** What can be done with an article (1) or a video (2). The record shown follows the server. */
 type Kind = 1 | 2
@@ -22,9 +21,10 @@ export async function readCollected(type: Kind, work: Work) {
   ])
 }
 
+/** Collects a work, or stops. After a failure, too, the server tells what holds. */
 export function collectWork(type: Kind, work: Work) {
-  const flip = () => $API.user.followData.http({ coverId: work.createBy, type, contentId: work.id, status: work.isCollect ?? 0 })
-  return turnRound(() => work.isCollect, () => readCollected(type, work), flip)
+  return $API.user.followData.http({ coverId: work.createBy, type, contentId: work.id, status: work.isCollect ?? 0 })
+    .finally(() => readCollected(type, work))
 }
 
 /** Whether the person follows the author. */
@@ -32,18 +32,8 @@ export async function readFollow(work: Work) {
   return work.isFollow = await $API.user.getFollow.http({ userId: work.createBy })
 }
 
-const flipFollow = ({ createBy }: Work) => $API.user.followUser.http({ quiltUserId: createBy })
-
-/** Follows the author, or stops. */
-export const turnFollow = (work: Work) => turnRound(() => work.isFollow, () => readFollow(work), () => flipFollow(work))
-
-/** Only ever follows the author. The server would end it for who does so already, by another phone or a tap whose answer was lost. */
-export async function followAuthor(work: Work) {
-  if (Number(await readFollow(work)))
-    return work.isFollow!
-  await flipFollow(work)
-  return work.isFollow = 1
-}
+/** Follows the author, or stops. After a failure, too, the server tells what holds. */
+export const toggleFollow = (work: Work) => $API.user.followUser.http({ quiltUserId: work.createBy }).finally(() => readFollow(work))
 
 /** Nobody follows themselves. */
 export const isOwn = ({ createBy }: Pick<Work, 'createBy'>) => sameId(createBy, $userInfo().id)

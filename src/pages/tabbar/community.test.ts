@@ -64,13 +64,6 @@ it('whoever lives nowhere yet is shown the communities around; joining one opens
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
 })
 
-it('whoever has joined though the answer was lost is at home there', async () => {
-  await open()
-  world.fault('/app/community/communityRole/add', { lost: true, carriedOut: true })
-  await button('加入社区').first().click()
-  await expect.element(screen().getByText('我的报名')).toBeVisible()
-})
-
 it('25 communities are 25 places at once; their records and services come as somebody swipes there', async () => {
   settle(25)
   await open()

@@ -1,6 +1,5 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { MallOrder, OrderLine } from '@/records/orders'
-import { intoCart } from '@/features/goods/intoCart'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { say } from '@/platform/feedback'
 import { untilSeen } from '@/platform/finger'
@@ -9,7 +8,7 @@ import { fromHere } from '@/shell/stack'
 /** Puts what was bought at an e-commerce shop into the cart, and leads there. */
 const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = []) => {
   const isStillHere = fromHere()
-  await intoCart(lines.map(({ goodsId }) => goodsId), () => $API.cart.addCartList.http(lines.map(line => ({
+  await $API.cart.addCartList.http(lines.map(line => ({
     sellBusinessUserId: line.goodsSource,
     goodsId: line.goodsId,
     goodsSpecDetailsValue: line.goodsSpecItem,
@@ -18,7 +17,7 @@ const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] 
     shopChannelId: line.channelId,
     shopId,
     type: 1,
-  }))))
+  })))
   if (isStillHere())
     $navigateToPage('/pages/mine/cart/index')
   // The cart is still to come: a further tap would fill it a second time.

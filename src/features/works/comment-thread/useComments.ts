@@ -22,8 +22,6 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
   /** The top comment that an answer to this one belongs under. */
   const rootOf = ({ id, rootId }: Comment) => Number(rootId) > 0 ? rootId : id
 
-  const listOf = (comment: Comment) => Number(comment.rootId) > 0 ? answersTo(comment.rootId) : roots
-
   const once = askBeforeAgain('comment')
   async function send(comment: NewComment, list: PagedList<Comment>) {
     let sent: Comment | undefined
@@ -49,7 +47,7 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
   const like = oneAtATime(async (comment: Comment) => {
     const { id, isLike, likeCount } = comment
     const wasLiked = Number(isLike) === 1
-    await rereadIfFailed(kind.like({ id, status: isLike ?? 0 }), listOf(comment).refresh)
+    await kind.like({ id, status: isLike ?? 0 })
     comment.isLike = wasLiked ? 0 : 1
     comment.likeCount = Number(likeCount ?? 0) + (wasLiked ? -1 : 1)
   }, ({ id }) => id)

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field, me, row, tells } from '@tests/person'
+import { button, field, me, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 async function home() {
@@ -40,7 +40,7 @@ it('whoever becomes a joint member may apply at once, sends it once, and the hom
   expect(world.residents.filter(({ communityId }) => communityId === 7803)).toMatchObject([{ userId: 1001, role: 1 }])
 })
 
-it('an errand is asked for once though the answer was lost, and its provider has somebody to call', async () => {
+it('an errand shows as asked for although the answer was lost, and its provider has somebody to call', async () => {
   const world = createWorld()
   await visit('/pages/tabbar/local', { world, signedIn: true })
   $store.community.updateChooseCommunityData({ id: 7802, communityName: '桂花苑' })
@@ -52,7 +52,6 @@ it('an errand is asked for once though the answer was lost, and its provider has
   const path = '/app/community/communityAgentConsult/add'
   world.fault(path, { lost: true, carriedOut: true })
   await button('意向咨询').click()
-  await answer('确认')
   await expect.element(screen().getByText('已咨询')).toBeVisible()
   await expect.element(button('意向咨询')).not.toBeInTheDocument()
 

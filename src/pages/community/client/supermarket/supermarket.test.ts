@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, dialog, me, tells } from '@tests/person'
+import { answer, button, me, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -68,27 +68,18 @@ it('goods come into the bag from the shelf and from their own screen; all of it 
   expect(localStorage.getItem('communitySupermarketCartId')).toBeNull()
 })
 
-it('a goods whose way into the bag went unheard isn\'t there twice unasked, and one that a second phone has taken out comes in anew', async () => {
+it('a goods that a second phone has taken out of the bag comes in anew', async () => {
   const [goods] = world.goods.filter(({ shopId }) => shopId === SHOP)
   await open()
   $navigateToPage(`/pages/community/client/supermarket/goods/detail?goodsId=${goods.id}`)
   await expect.poll(route).toBe('pages/community/client/supermarket/goods/detail')
-  await button('加入购物袋').click()
-  const sure = screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' })
-  world.fault('/app/community/communityBags/add', { lost: true, carriedOut: true })
-  await sure.click()
-  await expect.poll(inBag).toEqual([1])
-  await expect.element(sure).toBeEnabled()
-  await sure.click()
-  await expect.element(dialog).toHaveTextContent('可能已经成功')
-  await answer('取消')
-  expect(inBag()).toEqual([1])
-
-  world.bags = []
-  await sure.click()
-  await answer('仍要提交')
-  await tells('购物袋+1')
-  expect(inBag()).toEqual([1])
+  for (let piece = 0; piece < 2; piece++) {
+    await button('加入购物袋').click()
+    await screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' }).click()
+    await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
+    expect(inBag()).toEqual([1])
+    world.bags = []
+  }
 })
 
 it('a community without a store says so, and its bag is empty', async () => {

@@ -63,18 +63,13 @@ it('a project is used against its code, found by phone or typed, and never a sec
   expect(route()).toBe(`${PAGES}/verification/index`)
 })
 
-it('an order used up unheard leaves the desk with a word: the next one may look just like it', async () => {
+it('after a lost answer the desk says that the order may be redeemed: the next one may look just like it', async () => {
   const [order] = waiting(30)
   await open('order/lists')
   await tab('待核销').click()
-  const LIST = '/app/project/projectOrder/orderSellList'
-  await expect.poll(() => world.asked(LIST).at(-1)).toMatchObject({ orderStatus: '30', page: '2' })
-  // As the network does, it stays away for a while.
   world.fault('/app/project/projectOrder/scanConfirm', { lost: true, carriedOut: true })
-  world.fault(LIST, { lost: true })
   await button('扫码核销').first().click()
   await answer('核销')
-  await button('加载失败，点击重试').click()
   await expect.element(dialog.getByText(/该订单可能已处理/)).toBeVisible()
   expect(order.status).toBe(60)
 })

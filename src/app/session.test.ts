@@ -57,7 +57,7 @@ it.each([
   ['the screen of a copied share code after any other tap', '[aria-label=发布]', 'pages/tabbar/higo'],
 ])('after signing in opens %s', async (_, tapped, wanted) => {
   vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
-  vi.spyOn(navigator.clipboard, 'read').mockResolvedValue([new ClipboardItem({ 'text/plain': new Blob(['打开看看】SANDBOX「'], { type: 'text/plain' }) })])
+  vi.spyOn(navigator.clipboard, 'readText').mockResolvedValue('打开看看】SANDBOX「')
   const world = await visit()
   await expect.poll(() => document.querySelector(tapped)).not.toBeNull()
   document.querySelector<HTMLElement>(tapped)!.click()

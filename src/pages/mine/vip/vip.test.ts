@@ -113,7 +113,7 @@ it('a level that was just paid in cash isn\'t taken from the balance as well, un
   await choose()
   await deduct('使用余额')
   await payButton().click()
-  await expect.element(dialog).toHaveTextContent('刚才已支付成功¥10000，订单状态可能稍后才更新。是否再支付一次？')
+  await expect.element(dialog).toHaveTextContent('刚才已支付成功¥10000，结果可能稍后才显示。是否再支付一次？')
   await answer('不再支付')
   expect(user.wallet.money).toBe(3_000_000)
   await payButton().click()

@@ -164,8 +164,10 @@ export function declineOrder(world: World, order: Order) {
   giveBack(world, order, '商家拒绝接单返还')
 }
 
-/** Until when what remains of a project's price can be paid, or until when it can be used. */
-export const projectEnd = ({ status, use, createTime, payTime = createTime }: Order) => status === 20 ? payTime + 15 * DAY : use?.until ?? payTime + 90 * DAY
+/** Until when a project can be used at the venue. */
+export const useEnd = ({ use, createTime, payTime = createTime }: Order) => use?.until ?? payTime + 90 * DAY
+/** A deposit expires after 15 days, unless the rest is paid. */
+const projectEnd = (order: Order) => order.status === 20 ? (order.payTime ?? order.createTime) + 15 * DAY : useEnd(order)
 
 /** What the buyer has paid is lost; the place is free again. Whoever asked for it back in time gets an answer first. */
 export function endProjects(world: World) {

@@ -6,7 +6,7 @@ import type { World } from '../world'
 import { buyNow, createEndpoint } from '../checkout/endpoints'
 import { joinProject } from '../joint/units'
 import { addressEndpoint, orderList, ownOrder, redeemEndpoint, refundEndpoints } from '../orders/endpoints'
-import { cancelOrder, payOrders, projectEnd, step } from '../orders/orders'
+import { cancelOrder, payOrders, step, useEnd } from '../orders/orders'
 import { codeRecord, lineRecord, orderRecord } from '../orders/orders.records'
 import { priceChoices } from '../orders/placing'
 import { isAskedBack } from '../orders/refunds'
@@ -52,7 +52,7 @@ export function projectOrder(world: World, order: Order) {
     totalRealPrice: yuan(status === 60 ? bill.cash : bill.cash - deposit),
     sendAddress: order.pickupCode ? order.receiver.address : world.shops.find(({ id }) => id === order.shopId)?.address,
     cancelStartTime: dayOf(order.use?.from ?? order.createTime),
-    cancelEndTime: dayOf(projectEnd(order)),
+    cancelEndTime: dayOf(useEnd(order)),
     finishTime: status === 60 ? order.finishTime : undefined,
     ...codeRecord(order),
     projectOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),

@@ -10,17 +10,17 @@ let taps = 0
 addEventListener('click', () => taps++, true)
 
 export function installResponseCodes() {
-  const open = new Map<() => void, Promise<Answer>>()
+  const open = new Map<(isRead: boolean) => void, Promise<Answer>>()
 
   /**
    * A question whose confirmation leads to the place where the failure can be mended. While it is open, whatever
    * else fails for want of the same thing shares it, and its answer; so does what follows upon the failure while the
    * person is on the way there, or has declined.
    */
-  function lead(confirmVal: string, go: () => void, delCancel = false) {
+  function lead(confirmVal: string, go: (isRead: boolean) => void, delCancel = false) {
     /** The number of taps when the user declined. */
     let declinedAt: number | undefined
-    async function ask(content: string): Promise<Answer> {
+    async function ask(content: string, isRead: boolean): Promise<Answer> {
       try {
         await $toolTipBox({ content, confirmVal, delCancel, stays: true })
       }
@@ -32,7 +32,7 @@ export function installResponseCodes() {
       }
       // Back on the screen below, the question is a new one.
       setTimeout(() => open.delete(go), delCancel ? 0 : AFTERWARDS)
-      go()
+      go(isRead)
       return 'sure'
     }
     return async (content: string, isRead: boolean) => {
@@ -40,7 +40,7 @@ export function installResponseCodes() {
       if (isRead && declinedAt === taps)
         return 'cancel'
       if (!open.has(go))
-        open.set(go, ask(content))
+        open.set(go, ask(content, isRead))
       return open.get(go)!
     }
   }
@@ -77,7 +77,7 @@ export function installResponseCodes() {
       101003: joinUp,
       101004: joinUp,
       102001: lead('去设置', () => $navigateToPage('/pages/project/manage/delivery/index')),
-      102002: lead('返回', $backPage, true),
+      102002: lead('返回', () => $backPage(), true),
       102003: readPerson,
     },
     tell,

@@ -10,9 +10,10 @@ import { readAddressBook } from './addressBook'
 import { $backPage, $navigateToPage, $reLaunchPage } from './model/routeSkip'
 import { isBound, reloadUser } from './person'
 import { openSharedScreen } from './shareCodes'
-import { isInTheMiddle, isWorkUnsaved } from './unsaved'
+import { isWorkUnsaved } from './unsaved'
 
-// How a session begins and ends. The store only holds its data.
+// How a session begins and ends, in the order in which it happens. `store/user` only holds its data, `responseCodes`
+// asks the user to sign in, and `api/http` drops replies that arrive after their session has ended.
 
 const HOME = '/pages/tabbar/local'
 const SIGN_IN = '/pages/login/login'
@@ -23,6 +24,27 @@ const isSignInScreen = ({ route }: { route: string }) => route.startsWith('pages
 let returning: Numeric | 'visitor' | undefined
 /** Opens the screen that the visitor wanted to see. */
 let openWanted: (() => unknown) | undefined
+
+/** Stores the session. The data of another user is removed first. */
+export function $setLoginStorage({ user, token }: { user: Partial<Login['user']>, token: string }) {
+  const { id } = $store.user.userInfo
+  if (id !== undefined && !sameId(id, user.id))
+    $store.user.clear()
+  $store.user.updateUserInfo(user)
+  $store.user.updateUserToken(token)
+}
+
+/** Ends a session that has no phone number. */
+export const $removeLoginStorage = () => $setLoginStorage({ user: {}, token: '' })
+
+/** The app has started with the session that the phone has stored. */
+export async function resumeSession() {
+  returning = openWanted = undefined
+  if (!isBound())
+    return $removeLoginStorage()
+  void readAddressBook().catch(() => {})
+  await reloadUser()
+}
 
 function openSignIn() {
   openWanted = undefined
@@ -47,18 +69,6 @@ export function $openSignedIn(open: () => unknown) {
     openWanted = open
 }
 
-/** Stores the session. The data of another user is removed first. */
-export function $setLoginStorage({ user, token }: { user: Partial<Login['user']>, token: string }) {
-  const { id } = $store.user.userInfo
-  if (id !== undefined && !sameId(id, user.id))
-    $store.user.clear()
-  $store.user.updateUserInfo(user)
-  $store.user.updateUserToken(token)
-}
-
-/** Ends a session that has no phone number. */
-export const $removeLoginStorage = () => $setLoginStorage({ user: {}, token: '' })
-
 /** The user has signed in: all screens close, unless the user returns to unsaved work. */
 export function $inLogin(reply: Login) {
   const isReturning = returning === 'visitor' || sameId(returning, reply.user.id)
@@ -72,24 +82,19 @@ export function $inLogin(reply: Login) {
   watch(top, () => open(), { once: true })
 }
 
-/** The app has started with the session that the phone has stored. */
-export async function resumeSession() {
-  returning = openWanted = undefined
-  if (!isBound())
-    return $removeLoginStorage()
-  void readAddressBook().catch(() => {})
-  await reloadUser()
-}
-
-/** The session has expired. A user in the middle of something signs in over the open screens, any other user over a new home tab. */
-export function $resetLogin() {
+/**
+ * The session has expired. A user who was saving something or has unsaved work signs in over the open screens, any
+ * other user over a new home tab.
+ */
+export function $resetLogin(wasReading = true) {
   const { id } = $store.user.userInfo
-  if (id === undefined || isInTheMiddle()) {
+  if (id === undefined || !wasReading || isWorkUnsaved()) {
     returning = id ?? returning
     $store.user.updateUserToken('')
     openSignIn()
   }
   else {
+    returning = undefined
     $store.user.clear()
     $reLaunchPage(SIGN_IN)
   }

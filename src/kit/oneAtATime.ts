@@ -1,5 +1,4 @@
 import { computed, shallowReactive } from 'vue'
-import { beginAct } from '@/app/unsaved'
 import { underFinger } from '@/platform/finger'
 import { markTappedButton } from '@/platform/tappedButton'
 
@@ -17,13 +16,11 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
       return
     underWay.add(mine)
     const settle = underFinger()
-    const endAct = beginAct()
     const unmarkButton = markTappedButton()
     try {
       await run(...args)
     }
     finally {
-      endAct()
       unmarkButton()
       underWay.delete(mine)
       settle()

@@ -1,6 +1,5 @@
 import { readClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
-import { beginAct } from '@/app/unsaved'
 import { deviceFacts } from '@/platform/device'
 import { say, toast } from '@/platform/feedback'
 import { send } from '@/platform/network'
@@ -67,16 +66,8 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
   const { code, msg, data: payload } = (data ?? {}) as Record<string, any>
   if (!code || !msg)
     return refuse('错误的数据内容', UNANSWERED)
-  if (Object.hasOwn(host.codes, code)) {
-    // Whoever was changing something comes back to it from where they are led.
-    const endAct = isRead ? undefined : beginAct()
-    try {
-      return Promise.reject(await host.codes[code](`${msg}`, isRead))
-    }
-    finally {
-      endAct?.()
-    }
-  }
+  if (Object.hasOwn(host.codes, code))
+    return Promise.reject(await host.codes[code](`${msg}`, isRead))
   if (`${code}` !== '200') {
     host.tell(`${msg}`)
     return Promise.reject(code)

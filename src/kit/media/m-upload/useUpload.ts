@@ -1,7 +1,7 @@
 import type { ChosenFile } from '@/platform/files'
 import { shallowReactive, watch } from 'vue'
 import { reloadUser } from '@/app/person'
-import { beginAct, holdUnsaved } from '@/app/unsaved'
+import { holdUnsaved } from '@/app/unsaved'
 import { toast } from '@/platform/feedback'
 import { chooseImages, chooseVideo, readFile } from '@/platform/files'
 import { RefusedFile, storeFile } from './storeFile'
@@ -39,12 +39,6 @@ function idle() {
     filesListIndex: 0,
     uploadFilesize: 0,
   }
-}
-
-/** It may be the session that was refused, not the file: whoever has to sign in again is told so, and comes back. */
-function checkSession() {
-  const endAct = beginAct()
-  void reloadUser().catch(() => {}).finally(endAct)
 }
 
 /** Sends the files of a batch one after another, and all anew when a lost network comes back. */
@@ -89,8 +83,9 @@ export function useUpload(host: Host) {
       console.error(error)
       initData()
       toast('上传错误')
+      // If the session has expired, this request tells the user so.
       if (error instanceof RefusedFile)
-        checkSession()
+        void reloadUser().catch(() => {})
     }
   }
 

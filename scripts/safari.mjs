@@ -125,8 +125,14 @@ export async function openSafari(url, { mobile, env = {} } = {}) {
     },
     /** The kinds of files that the choosers opened since the last start were for. */
     choosers: () => run(() => window.choosers),
-    tapAt: (x, y) => call('POST', `${session}/actions`, { actions: [{ type: 'pointer', id: 'finger', parameters: { pointerType: 'mouse' }, actions: [{ type: 'pointerMove', duration: 0, x, y }, { type: 'pointerDown', button: 0 }, { type: 'pause', duration: 40 }, { type: 'pointerUp', button: 0 }] }] }),
-    tap: async text => phone.tapAt(...await place(text)),
+    /** Holds the finger down at [x, y] for this time, then moves it on to the other places. */
+    touch(places, time = 40) {
+      const move = ([x, y], duration) => ({ type: 'pointerMove', duration, x, y })
+      const [first, ...others] = places
+      const actions = [move(first, 0), { type: 'pointerDown', button: 0 }, { type: 'pause', duration: time }, ...others.map(place => move(place, 200)), { type: 'pointerUp', button: 0 }]
+      return call('POST', `${session}/actions`, { actions: [{ type: 'pointer', id: 'finger', parameters: { pointerType: 'mouse' }, actions }] })
+    },
+    tap: async text => phone.touch([await place(text)]),
     /** Waits until the screen in front has this route and shows the text. */
     shows: (route, text = '') => until(`"${text}" on ${route}`, () => run((route, text) => {
       const screen = [...document.querySelectorAll('.screen:not(.is-away, .is-below)')].at(-1)

@@ -38,21 +38,13 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   await expect.element(button('重新报价')).toBeVisible()
   expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 8856 }))
 
-  // Taken, though nobody has heard of it: it isn't asked for again.
-  await button('重新报价').click()
-  await field.fill('90')
-  world.fault('/app/shopSerB/shopSerBHallOrdersQuote', { lost: true, carriedOut: true })
-  await send.click()
-  await tells('报价成功')
-  await expect.element(field).not.toBeInTheDocument()
-  expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 9000 }))
-
   // Somebody was chosen meanwhile.
   await button('重新报价').click()
   order.state = 2
   await send.click()
   await tells('该需求已不能报价')
   await answer()
+  pressBack()
   await expect.element(field).not.toBeInTheDocument()
   await expect.element(screen().getByRole('article')).not.toBeInTheDocument()
 

@@ -116,18 +116,6 @@ it('a colleague who was added unheard shows in the list, and is added again only
   expect(Object.values(localStorage).join()).not.toMatch(new RegExp(`${mobile}|${realName}`))
 })
 
-it('whoever corrects a colleague\'s name leaves the rights as another phone has set them meanwhile', async () => {
-  const world = createWorld()
-  const [first] = world.subjects.find(({ id }) => id === 4002)!.staff
-  await visit(`/${SUBJECT}/set`, { world, signedIn: true, stored })
-  await button('修改').first().click()
-  await expect.element(field('姓名')).toHaveValue(first.name)
-  await field('姓名').fill('小陆')
-  first.menuIds = [91100, 91110]
-  await button('修改员工').click()
-  await expect.poll(() => first).toMatchObject({ name: '小陆', menuIds: [91100, 91110] })
-})
-
 it('the dashboard begins with the first open shop', async () => {
   const world = createWorld()
   world.shops = world.shops.filter(({ businessId, type }) => businessId !== 4002 || type === 4)

@@ -13,9 +13,8 @@ export function installResponseCodes() {
   const open = new Map<(isRead: boolean) => void, Promise<Answer>>()
 
   /**
-   * A question whose confirmation leads to the place where the failure can be mended. While it is open, whatever
-   * else fails for want of the same thing shares it, and its answer; so does what follows upon the failure while the
-   * person is on the way there, or has declined.
+   * Makes the handler of a code: a dialog that leads to the screen where the user can solve the problem. Requests that
+   * fail for the same reason while the dialog is open, or just after it, share its answer.
    */
   function lead(confirmVal: string, go: (isRead: boolean) => void, delCancel = false) {
     /** The number of taps when the user declined. */

@@ -195,6 +195,7 @@ it('whose answer was lost and whose own seats are taken now is asked before they
   await payButton().click()
   await answer('查看订单')
   await expect.poll(route).toBe('pages/tabbar/mine')
+  await expect.element(screen().getByRole('article')).toHaveTextContent(names[0])
   expect(world.tickets.map(({ state }) => state)).toEqual(['paid'])
 })
 

@@ -71,6 +71,20 @@ describe('the orders', () => {
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
   })
 
+  it('of another state open while the first list still loads', async () => {
+    const world = createWorld()
+    const letGo = world.hold(`${ORDERS}/orderBuyList`)
+    await visit(MINE, { world, signedIn: true })
+    await expect.poll(() => asked(world, 'orderBuyList').length).toBe(1)
+    await tab('已完成').click()
+    const count = () => screen().getByRole('article').elements().length
+    await expect.poll(count).toBeGreaterThan(0)
+    const before = count()
+    letGo()
+    await new Promise(done => setTimeout(done, 200))
+    expect(count()).toBe(before)
+  })
+
   it('are bought again by way of the cart', async () => {
     const world = await openOrders('已取消')
     world.cart = []

@@ -1,7 +1,6 @@
 import type { World } from '@sandbox/world'
 import { expect } from 'vitest'
 import { page } from 'vitest/browser'
-import { seeAll, sight } from '@/platform/finger'
 import { screen } from './app'
 
 // What a person finds on the screen in front, by the words that they read: all of them, or a pattern for a part.
@@ -19,11 +18,6 @@ export const row = (text: string | RegExp) => button(new RegExp(text))
 /** A message that comes and goes. An earlier one may still be fading. */
 export const tells = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
 
-/** A finger at a place, on whatever has come there. False: it counted as the second tap on something else, and meant nothing. */
-export function tapAt(clientX: number, clientY: number, on = document.elementFromPoint(clientX, clientY)!) {
-  return on.dispatchEvent(new MouseEvent('click', { clientX, clientY, detail: 1, bubbles: true, cancelable: true }))
-}
-
 /** A finger goes down at the first of these places, moves on to the others, and lets go at the last. */
 export function drag(target: Element, ...places: [clientX: number, clientY: number][]) {
   const send = (type: string, [clientX, clientY]: typeof places[0]) => {
@@ -34,10 +28,6 @@ export function drag(target: Element, ...places: [clientX: number, clientY: numb
   places.slice(1).forEach(place => send('touchmove', place))
   send('touchend', places.at(-1)!)
 }
-
-/** From now on every tap comes before the person has seen what the last one changed, however slow the machine is: until they `look`. */
-export const hurry = () => void (sight.time = 60_000)
-export const look = seeAll
 
 /** Who is signed in, unless a test says otherwise. */
 export const me = (world: World) => world.users[0]

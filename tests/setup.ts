@@ -1,10 +1,4 @@
-import { afterEach, beforeEach } from 'vitest'
-import { seeAll, sight } from '@/platform/finger'
+import { afterEach } from 'vitest'
 import { closeApp } from './app'
 
-beforeEach(() => {
-  // Tests see at once what has changed, unless they `hurry`.
-  sight.time = 0
-  seeAll()
-})
 afterEach(closeApp)

@@ -1,6 +1,6 @@
 import { visitHost } from '@tests/host'
 import { button } from '@tests/person'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import { oneAtATime } from './oneAtATime'
 
@@ -13,4 +13,19 @@ it('a tapped button pulses until its action ends', async () => {
   expect([animation('收藏'), animation('分享')]).toEqual(['busy', 'none'])
   end()
   await expect.poll(() => animation('收藏')).toBe('none')
+})
+
+it('a double tap saves once, and then complains about nothing', async () => {
+  const save = vi.fn(async () => {})
+  const button = document.body.appendChild(document.createElement('button'))
+  button.addEventListener('click', oneAtATime(save))
+  button.click()
+  button.click()
+  await expect.poll(() => button.ariaDisabled).toBe('true')
+  button.click()
+  expect(save).toHaveBeenCalledOnce()
+  await expect.poll(() => button.ariaDisabled).toBe(null)
+  button.click()
+  expect(save).toHaveBeenCalledTimes(2)
+  button.remove()
 })

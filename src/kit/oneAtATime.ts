@@ -1,12 +1,14 @@
 import { computed, shallowReactive } from 'vue'
-import { underFinger } from '@/platform/finger'
-import { markTappedButton } from '@/platform/tappedButton'
+import { markTappedButton, tappedButton } from '@/platform/tappedButton'
+import { dim } from './dim'
+
+/** Until the user has seen the message, or the next screen has opened (`SKIP_DELAY`), in ms. */
+const RESULT_TIME = 400
 
 /**
- * For what must not happen twice: while it is under way, a further tap does nothing, nor does one on
- * a button that it has brought there and nobody has seen yet. `busy` also ends when it fails. Where each of
- * several things has a button of its own, `thing` tells whose was tapped: the others aren't kept waiting, and `isBusy`
- * is true of that one alone.
+ * For what must not happen twice: a further tap does nothing until the first one has ended and its result can be seen.
+ * `busy` also ends when it fails. Where each of several things has a button of its own, `thing` tells whose was tapped:
+ * the others aren't kept waiting, and `isBusy` is true of that one alone.
  */
 export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>, thing: (...args: Args) => unknown = () => true) {
   const underWay = shallowReactive(new Set<unknown>())
@@ -15,7 +17,7 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
     if (underWay.has(mine))
       return
     underWay.add(mine)
-    const settle = underFinger()
+    const button = tappedButton()
     const unmarkButton = markTappedButton()
     try {
       await run(...args)
@@ -23,7 +25,8 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
     finally {
       unmarkButton()
       underWay.delete(mine)
-      settle()
+      if (button)
+        dim(button, RESULT_TIME)
     }
   }
   return Object.assign(act, { busy: computed(() => underWay.size > 0), isBusy: (thing: unknown) => underWay.has(thing) })

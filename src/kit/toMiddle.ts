@@ -1,5 +1,3 @@
-import { settleNow } from '@/platform/finger'
-
 /** Scrolls a row sideways until one of its items is in the middle. The row must be positioned. */
 export function toMiddle(row: HTMLElement, { offsetLeft, offsetWidth }: HTMLElement, behavior: ScrollBehavior = 'smooth') {
   const room = row.scrollWidth - row.clientWidth
@@ -7,6 +5,4 @@ export function toMiddle(row: HTMLElement, { offsetLeft, offsetWidth }: HTMLElem
   if (Math.abs(left - row.scrollLeft) < 1)
     return
   row.scrollTo({ left, behavior })
-  // Whoever taps an item twice would choose the one that comes to its place.
-  settleNow()
 }

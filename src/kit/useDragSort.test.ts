@@ -33,6 +33,8 @@ async function drag(from: number, to: number, rest: number) {
   })
   const finger = (type: string, place: number) => document.elementFromPoint(places[place].clientX, places[place].clientY)!
     .dispatchEvent(new PointerEvent(type, { bubbles: true, cancelable: true, pointerType: 'touch', isPrimary: true, ...places[place] }))
+  // The screen takes no taps while it opens.
+  await expect.poll(() => screen().element().contains(document.elementFromPoint(places[from].clientX, places[from].clientY))).toBe(true)
   finger('pointerdown', from)
   await wait(rest)
   const step = Math.sign(to - from)

@@ -1,6 +1,5 @@
 import type { Ref } from 'vue'
 import { onMounted, ref } from 'vue'
-import { settleNow } from '@/platform/finger'
 
 /** How far this screen has been scrolled, in pixels, and the way to scroll it. `inside` is any element of the screen. */
 export function usePageScroll(inside: Readonly<Ref<HTMLElement | null>>) {
@@ -12,8 +11,6 @@ export function usePageScroll(inside: Readonly<Ref<HTMLElement | null>>) {
     scrollTop,
     scrollTo(top: number, behavior: ScrollBehavior = 'smooth') {
       scroller()?.scrollTo({ top, behavior })
-      // Whoever taps twice would open what comes to that place.
-      settleNow()
     },
   }
 }

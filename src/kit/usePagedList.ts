@@ -4,7 +4,6 @@ import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, toRaw } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { $throw } from '@/app/errors'
-import { settleMoving } from '@/platform/finger'
 
 export interface Options<Row, Reply> {
   pageSize?: number
@@ -92,9 +91,6 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
         known.add(id(row))
         return isNew
       })
-      // Some buttons act at once: whoever was about to tap a row sees first that another one has come to its place.
-      if (pages && toRaw(list.value).some((row, place) => !(place in added) || id(row) !== id(added[place])))
-        settleMoving()
       list.value = [...keep, ...added]
       // Known rows come again when others were put in front of them: those below are still to come. But a server that
       // knows no pages sends the same ones for ever.
@@ -165,7 +161,6 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       // Loaded anew since, perhaps for another tab: only the server knows whether it belongs here.
       if (!list.value.includes(row))
         return refresh()
-      settleMoving()
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
       page = Math.max(page - 1, 1)
       await more()

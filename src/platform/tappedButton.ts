@@ -1,10 +1,12 @@
-/**
- * Makes the tapped button pulse until the returned function is called. Call it within the tap, before any `await`.
- * A tab doesn't pulse: its list has a loading indicator.
- */
-export function markTappedButton() {
+/** The button that was just tapped. Call it within the tap, before any `await`. A tab is none: its list has a loading indicator. */
+export function tappedButton() {
   const { target, submitter = target } = (window.event ?? {}) as Partial<SubmitEvent>
-  const button = submitter instanceof Element && submitter.closest('button:not([role=tab]), a, .van-cell--clickable')
+  return submitter instanceof Element ? submitter.closest('button:not([role=tab]), a, .van-cell--clickable') : null
+}
+
+/** Makes the tapped button pulse until the returned function is called. */
+export function markTappedButton() {
+  const button = tappedButton()
   if (!button || button.hasAttribute('data-busy'))
     return () => {}
   button.setAttribute('data-busy', '')

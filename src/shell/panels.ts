@@ -2,7 +2,7 @@ import type { Component } from 'vue'
 import type { Hooks, Screen } from './stack'
 import { markRaw, nextTick, reactive, shallowReactive } from 'vue'
 import { toast } from '@/platform/feedback'
-import { settleNow } from '@/platform/finger'
+import { coverBriefly } from '@/platform/layers'
 import { alive, createHooks, runHooks, top } from './stack'
 
 /** A screen of its own that floats over the one on which it was opened. It goes with that one, and keeps its state between showings. */
@@ -42,10 +42,7 @@ export const fetchPanels = () => Promise.allSettled([...definitions.values()].ma
 
 export const topPanel = () => panelsOverAll.findLast(panel => panel.shown) ?? top.value?.panels.findLast(panel => panel.shown)
 
-/**
- * The promise settles when the panel hears events: send its parameters then. The second tap on what opens or closes
- * it means neither what stands there in it nor what lies below.
- */
+/** The promise settles when the panel hears events: send its parameters then. */
 export async function showPanel(id: string, animation: string, duration = 300) {
   const definition = definitions.get(id)
   if (!definition)
@@ -64,7 +61,7 @@ export async function showPanel(id: string, animation: string, duration = 300) {
     const close = () => hidePanel(id, ...definition.leave)
     panels.push(reactive({ ...definition, content: markRaw(content), query: {}, shown: true, animation, duration, hooks: createHooks(), close }))
   }
-  settleNow()
+  coverBriefly()
   await nextTick()
 }
 
@@ -73,7 +70,7 @@ export function hidePanel(id: string, animation: string, duration = 300) {
     if (panel.id !== id || !panel.shown)
       continue
     Object.assign(panel, { shown: false, animation, duration })
-    settleNow()
+    coverBriefly()
     runHooks(panel, 'hide')
   }
 }

@@ -2,7 +2,7 @@ import type { Component } from 'vue'
 import type { Panel } from './panels'
 import type { Query } from './query'
 import { computed, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
-import { leaveLayers } from '@/platform/layers'
+import { coverBriefly, leaveLayers } from '@/platform/layers'
 import { parseQuery } from './query'
 
 export interface Route {
@@ -120,6 +120,7 @@ function change(name: string, alter: () => void) {
   if (before === now)
     return
   leaveLayers()
+  coverBriefly()
   // The keyboard goes with the screen that it was for.
   if (document.activeElement instanceof HTMLElement)
     document.activeElement.blur()

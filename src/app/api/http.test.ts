@@ -1,5 +1,5 @@
 import { route, visit } from '@tests/app'
-import { answer, me, tapAt } from '@tests/person'
+import { answer, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { reloadUser } from '@/app/person'
@@ -99,7 +99,7 @@ it('whoever declines to sign in isn\'t asked again by what the screen reads afte
   await answer('取消')
   expect([await tapped, await call(true)]).toEqual(['cancel', 'cancel'])
   for (const isRead of [true, false]) {
-    tapAt(0, 0)
+    document.body.click()
     const tappedAgain = call(isRead)
     await answer('取消')
     expect(await tappedAgain).toBe('cancel')

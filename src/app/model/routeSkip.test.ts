@@ -1,5 +1,4 @@
-import { screen, visit } from '@tests/app'
-import { hurry, look, tapAt } from '@tests/person'
+import { visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { back, push, stack } from '@/shell/stack'
 
@@ -53,25 +52,4 @@ it('a screen opened for an answer gives one, or none when it is left or never op
   await expect.poll(() => stack.length).toBe(3)
   history.back()
   expect(await left).toBeUndefined()
-})
-
-it('a second tap on what opens or leaves a screen means nothing on the other one, until that has been seen', async () => {
-  hurry()
-  const tap = (y = 300) => tapAt(40, y, screen().element())
-  tap()
-  $navigateToPage(ABOUT)
-  await expect.poll(() => stack.length).toBe(2)
-  expect(tap()).toBe(false)
-  look()
-  expect(tap()).toBe(true)
-  $backPage()
-  // Whoever taps in vain meanwhile didn't mean what is below either.
-  expect(tap(100)).toBe(true)
-  await expect.poll(() => stack.length).toBe(1)
-  expect([tap(), tap(100), tap(500)]).toEqual([false, false, true])
-  // Without a finger it comes by itself, and under any.
-  ;(screen().element() as HTMLElement).click()
-  $navigateToPage(ABOUT)
-  await expect.poll(() => stack.length).toBe(2)
-  expect(tap(500)).toBe(false)
 })

@@ -1,28 +1,20 @@
 import type { Question } from '@/shell/stack'
 import { $CONFIG, SKIP_DELAY } from '@/app/config'
 import { toast } from '@/platform/feedback'
-import { isAwaited, settleAll, underFinger } from '@/platform/finger'
 import { back, findRoute, openAddress, push, replace, stack, switchTab } from '@/shell/stack'
 
 const HOME = '/pages/tabbar/local'
 
 let dropped: (() => void) | undefined
 
-/**
- * One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen.
- * A second tap meant the button that leads there, not what stands in its place on the other screen. One that comes by
- * itself, as after a payment, must be seen before any tap counts.
- */
+/** One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen. */
 function skip(move: () => void, whenDropped?: () => void) {
   clearTimeout($CONFIG.DEBOUNCE_SKIP)
   dropped?.()
   dropped = whenDropped
-  const settle = isAwaited() ? underFinger() : settleAll
-  settle()
   $CONFIG.DEBOUNCE_SKIP = setTimeout(() => {
     dropped = undefined
     move()
-    settle()
   }, SKIP_DELAY)
 }
 

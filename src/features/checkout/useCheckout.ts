@@ -7,7 +7,6 @@ import { $throw } from '@/app/errors'
 import { holdUnsaved } from '@/app/unsaved'
 import { keepInMind, sendOnce } from '@/kit/sendOnce'
 import { say } from '@/platform/feedback'
-import { underFinger } from '@/platform/finger'
 import { screenKey } from '@/shell/hooks'
 import { asShown } from './asShown'
 import { useJustPaid } from './justPaid'
@@ -114,7 +113,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     if (mustWait())
       return
     if (isStale.value)
-      return getOrderPrice().finally(underFinger())
+      return getOrderPrice()
 
     isLocked.value = true
     const order = { dePrices: dePrices.value, remark: remark.value }

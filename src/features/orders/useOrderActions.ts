@@ -2,10 +2,9 @@ import type { Ref } from 'vue'
 import type { DialogOptions } from '@/app/dialogs'
 import type { CashierOrder } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/user'
-import { shallowReactive } from 'vue'
 import { changesSoFar, UNANSWERED } from '@/app/api/http'
+import { oneAtATime } from '@/kit/oneAtATime'
 import { say, toast } from '@/platform/feedback'
-import { underFinger } from '@/platform/finger'
 import { fromHere } from '@/shell/stack'
 import { tellOrders } from './onNewOrders'
 
@@ -35,6 +34,7 @@ export type OrderAction<Order> = {
   | { open: (order: Order, tell: (message: string) => unknown) => unknown }
 )
 
+export const namesOf = (actions: OrderAction<any>[]) => actions.map(({ name }) => name).join()
 export const canBePaid = (actions: OrderAction<any>[]) => actions.some(action => 'pay' in action)
 
 interface Options<Order> {
@@ -53,10 +53,9 @@ const agrees = (question: Question) => $toolTipBox(typeof question === 'string' 
 /** There is nothing to choose: "取消" beside a refund would read as taking it back. */
 const inform = (content: string) => $toolTipBox({ content, delCancel: true }).catch(() => {})
 
-/** Carries out what a person does with an order, one thing at a time. While it does, `isBusy` is true of that order. */
+/** Carries out what a person does with an order, one thing at a time. Meanwhile `isBusy` is true of that order's id. */
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
   const isList = place === 'list'
-  const busy = shallowReactive(new Set<Numeric>())
   const isClosed = useIsClosed()
 
   function openCashier(payment: OrderPayment) {
@@ -89,11 +88,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       $backPage()
   }
 
-  async function act(action: OrderAction<Order>, order: Order) {
-    if (busy.has(order.id))
-      return
-    busy.add(order.id)
-    const settle = underFinger()
+  return oneAtATime(async (action: OrderAction<Order>, order: Order) => {
     const isStillHere = fromHere()
     const changes = changesSoFar()
     let isKnown = false
@@ -124,9 +119,6 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
         if (!isStillHere())
           tellOrders()
       }
-      busy.delete(order.id)
-      settle()
     }
-  }
-  return Object.assign(act, { isBusy: ({ id }: Order) => busy.has(id) })
+  }, (_, { id }) => id)
 }

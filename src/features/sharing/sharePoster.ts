@@ -4,7 +4,6 @@ import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { toast } from '@/platform/feedback'
-import { untilSeen } from '@/platform/finger'
 import { imageFacts } from '@/platform/imageFacts'
 import { openShare } from './openShare'
 
@@ -55,6 +54,4 @@ export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForwa
     void onForward?.()
     return makePoster(linked, draw, isStillHere)
   })
-  // The poster's screen is still to come: a further tap would be recorded as a further forward.
-  await untilSeen()
 }, ({ type, contentId }) => `${type} ${contentId}`)

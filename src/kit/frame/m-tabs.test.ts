@@ -1,6 +1,6 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { hurry, tab, tapAt } from '@tests/person'
+import { tab } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { h, reactive } from 'vue'
 import MTabs from './m-tabs.vue'
@@ -31,16 +31,4 @@ it('follows taps and its host, and refuses taps while disabled', async () => {
   const [line, label] = ['i', '[aria-selected=true]'].map(found => screen().element().querySelector(`[role=tablist] ${found}`)!)
   await expect.poll(() => line.getBoundingClientRect().left - label.getBoundingClientRect().left).toBeCloseTo(0, 0)
   await expect.poll(() => label.getBoundingClientRect().right).toBeLessThan(innerWidth + 1)
-})
-
-it('whoever taps a tab twice chooses no other one that has come to its place', async () => {
-  hurry()
-  const list = ['管理分润', '销售分润', '服务分润', '总监分润', '绩效分润', '月度分红'].map(name => ({ name }))
-  await visitHost(() => h(MTabs<{ name: string }>, { list }))
-  const { left, top } = tab('绩效分润').element().getBoundingClientRect()
-  const place = [left + 20, top + 20] as const
-  tapAt(...place)
-  await expect.poll(() => document.elementFromPoint(...place)!.textContent).toBe('月度分红')
-  tapAt(...place)
-  expect(active()).toBe('绩效分润')
 })

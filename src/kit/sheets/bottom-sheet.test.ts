@@ -34,5 +34,5 @@ it('what is opened from a bar below the header lies over the header, too', async
   ])
   await expect.element(screen().getByRole('dialog', { name: '上面' })).toBeVisible()
   const { x, y } = screen().getByText('下面').element().getBoundingClientRect()
-  expect(document.elementFromPoint(x, y)).toBe(screen().getByRole('dialog', { name: '上面' }).element().parentElement)
+  await expect.poll(() => document.elementFromPoint(x, y)).toBe(screen().getByRole('dialog', { name: '上面' }).element().parentElement)
 })

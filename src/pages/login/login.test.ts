@@ -1,6 +1,5 @@
-import type { Locator } from 'vitest/browser'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field, hurry, sheet, tapAt } from '@tests/person'
+import { answer, button, field } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -111,14 +110,4 @@ it.each([
     await expect.element(toast(told)).toBeVisible()
   await expect.poll(route).toBe(to)
   expect(!!$token()).toBe(outcome === 'success')
-})
-
-it('whoever asks for a code by two taps keeps the puzzle, though its cross lies there', async () => {
-  await visit('/pages/login/codeLogin')
-  await field('请输入手机号').fill('13800000001')
-  hurry()
-  const tap = (on: Locator) => tapAt(300, 300, on.element())
-  tap(button('获取验证码'))
-  await expect.element(sheet('安全验证')).toBeVisible()
-  expect(tap(sheet('安全验证').getByRole('button', { name: '关闭' }))).toBe(false)
 })

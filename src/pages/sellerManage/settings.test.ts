@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, field, hurry, look, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, field, row, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -137,9 +137,7 @@ it('two quick taps take away one period', async () => {
   world.storeRules.find(({ shopId }) => shopId === shop.id)!.pickUp!.runTime = '06:00-10:00,11:00-14:00,16:00-20:00'
   await open()
   await row('营业时段').first().click()
-  hurry()
   await button('删除06:00-10:00').dblClick()
-  look()
   await button('保存').click()
   await expect.element(row('11:00-14:00,16:00-20:00')).toBeVisible()
 })

@@ -1,8 +1,7 @@
-import type { Locator } from 'vitest/browser'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { makeFilm } from '@tests/film'
-import { button, hurry, tab, tapAt } from '@tests/person'
+import { button, tab } from '@tests/person'
 import { beforeAll, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -60,16 +59,6 @@ it('only the video in front plays, at most three are alive, and covered or left 
   isHidden.mockRestore()
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
-})
-
-it('whoever taps twice to read the comments likes none', async () => {
-  await openFeed()
-  hurry()
-  const tap = (on: Locator) => tapAt(300, 600, on.element())
-  tap(inFront('今天的第一筐蟹').getByRole('button', { name: '评论' }))
-  const like = page.getByRole('dialog').getByRole('button', { name: '点赞' }).first()
-  await expect.element(like).toBeVisible()
-  expect(tap(like)).toBe(false)
 })
 
 it('a comment, an answer and a like reach the server; back closes first the input, then the panel', async () => {

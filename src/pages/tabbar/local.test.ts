@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, hurry, tapAt } from '@tests/person'
+import { button } from '@tests/person'
 import { describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { turnToTop } from './components/local/wheel'
@@ -69,17 +69,6 @@ it('a tool tab comes up under the top bar before anything has loaded, reloads on
   await home().click()
   await expect.element(button('福利品')).toHaveAttribute('aria-pressed', 'false')
   expect(asked(world, BATCH)).toBe(batches)
-})
-
-it('whoever taps a tool tab twice opens none of the goods that have come to its place', async () => {
-  await visit('/pages/tabbar/local', { signedIn: true })
-  await expect.poll(goods).toBeGreaterThan(0)
-  hurry()
-  const { left, top } = button('福利品').element().getBoundingClientRect()
-  const place = [left + 20, top + 20] as const
-  tapAt(...place)
-  await expect.poll(() => document.elementFromPoint(...place)!.closest('.waterfall-card')).toBeTruthy()
-  expect(tapAt(...place)).toBe(false)
 })
 
 describe('the wheel', () => {

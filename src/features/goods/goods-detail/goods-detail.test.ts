@@ -1,7 +1,7 @@
 import type { ShopSeed } from '@sandbox/shops/shops.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, hurry, tapAt } from '@tests/person'
+import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -186,18 +186,4 @@ it('the poster names the goods, the shop and the first three categories', async 
   const texts = poster.filter(({ type }: any) => type === 'text').map(({ content }: any) => content)
   expect(texts).toEqual(expect.arrayContaining(['云雾茶', 139.9, '区域商品服务系统', world.shops.find(({ id }) => id === goods.shopId)!.shopName]))
   expect(world.marks).toMatchObject([{ how: 'forward', what: 'area' }])
-})
-
-it('whoever taps twice to get back to the top opens nothing that has come to that place', async () => {
-  await look('area', [[20, 9]])
-  const up = button('回到顶部')
-  await expect.poll(() => {
-    up.element().closest('.screen-scroll')!.scrollTo({ top: 700 })
-    return up.element().hasAttribute('inert')
-  }).toBe(false)
-  hurry()
-  const { left, top } = up.element().getBoundingClientRect()
-  tapAt(left + 20, top + 20)
-  await expect.element(up).toHaveAttribute('inert')
-  expect(tapAt(left + 20, top + 20)).toBe(false)
 })

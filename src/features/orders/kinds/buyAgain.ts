@@ -2,7 +2,6 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { MallOrder, OrderLine } from '@/records/orders'
 import { oneAtATime } from '@/kit/oneAtATime'
 import { say } from '@/platform/feedback'
-import { untilSeen } from '@/platform/finger'
 import { fromHere } from '@/shell/stack'
 
 /** Puts what was bought at an e-commerce shop into the cart, and leads there. */
@@ -20,8 +19,6 @@ const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] 
   })))
   if (isStillHere())
     $navigateToPage('/pages/mine/cart/index')
-  // The cart is still to come: a further tap would fill it a second time.
-  await untilSeen()
 })
 
 /** The lines of an order once more, unless their shop is gone. */

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, field, hurry, look, sheet, tab, tapAt, tells } from '@tests/person'
+import { answer, button, dialog, field, sheet, tab, tells } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -32,23 +32,6 @@ it('goods of several categories go off sale together; then nothing is chosen any
   await tab('已下架').click()
   await expect.element(rows().first()).toBeVisible()
   expect(route()).toBe(DESK)
-})
-
-it('a second tap on what begins a batch doesn\'t open the goods that have come to its place', async () => {
-  const world = createWorld()
-  const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3211)!
-  world.goods.push(...Array.from({ length: 9 }, (_, index) => ({ ...goods, id: 1 + index })))
-  await visitBackOffice('eCommerce/goods/list', { world })
-  await expect.poll(() => rows().elements().length).toBeGreaterThan(8)
-  hurry()
-  const { right, bottom } = button('批量下架').element().getBoundingClientRect()
-  const tap = () => tapAt(right - 30, bottom - 10)
-  tap()
-  await expect.element(button('确定')).toBeVisible()
-  expect(tap()).toBe(false)
-  look()
-  tap()
-  await expect.poll(route).not.toBe(DESK)
 })
 
 it('only whole pieces come in, and what was sold out is on sale again', async () => {

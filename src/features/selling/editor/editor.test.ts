@@ -1,9 +1,8 @@
-import type { Locator } from 'vitest/browser'
 import type { Block, Media } from '@/records/common'
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { visitHost } from '@tests/host'
-import { button, hurry, look, row, sheet, tapAt } from '@tests/person'
+import { button, row, sheet } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
@@ -39,20 +38,6 @@ it('a description grows, changes and is put in order block by block', async () =
   await sheet().getByRole('button', { name: '保存' }).click()
   await change(1, '删除')
   await expect.poll(() => blocks.value.map(({ text }) => text)).toEqual(['丙', undefined])
-})
-
-it('a second tap on a piece of a description doesn\'t delete it, though that may be what has come to lie there', async () => {
-  const blocks = await edit<Block[]>(DescriptionEditor, [{ type: 'text', text: '甲' }])
-  hurry()
-  const tap = (on: Locator) => tapAt(180, 500, on.element())
-  tap(button('修改第1段'))
-  const remove = page.getByRole('button', { name: '删除', exact: true })
-  await expect.element(remove).toBeInTheDocument()
-  tap(remove)
-  expect(blocks.value).toHaveLength(1)
-  look()
-  tap(remove)
-  await expect.poll(() => blocks.value).toEqual([])
 })
 
 it('pictures and films: ten at most, the first one stands for all', async () => {

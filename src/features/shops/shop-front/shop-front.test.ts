@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, hurry, me, sheet, tapAt } from '@tests/person'
+import { button, me, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { bagTotal } from '@/features/shops/useShopBag'
@@ -120,16 +120,14 @@ it.each(['mall', 'supermarket'] as const)('of what others have bought since, one
   await expect.poll(inCart).toEqual([[spec.id, 2]])
 })
 
-it('whoever taps twice to take out a goods keeps the next one, though it has come to that place', async () => {
+it('a double tap takes one goods out of the bag', async () => {
   world.cart = [62010, 62020].map((specId, index) => ({ cartId: index + 1, userId: me(world).id, specId, number: 1 }))
   await open('supermarket')
   await bag(2).click()
   const takeOut = sheet('购物袋').getByRole('button', { name: '移除' })
   await expect.poll(() => takeOut.elements().length).toBe(2)
-  hurry()
-  tapAt(300, 600, takeOut.first().element())
-  await expect.poll(() => takeOut.elements().length).toBe(1)
-  expect(tapAt(300, 600, takeOut.element())).toBe(false)
+  await takeOut.first().dblClick()
+  await expect.poll(inCart).toEqual([[62020, 1]])
 })
 
 it('the specialties\' shop asks for as many pages as the server counts', async () => {

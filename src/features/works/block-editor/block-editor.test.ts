@@ -2,7 +2,6 @@ import type { CollageBlock, ImgTextBlock, TextBlock, VoiceBlock } from '@/record
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { visitHost } from '@tests/host'
-import { hurry } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
@@ -50,6 +49,7 @@ it('a quotation has one pair of marks, whatever is selected in between', async (
 it('the line that is being written stays in sight above the tools, and keeps the keyboard when one of them is used', async () => {
   await openEditor({ ...newBlock('text', 0), text: '茶\n'.repeat(60) })
   const text = screen().getByPlaceholder('请输入文本')
+  await screen().getByText('1. 文本').click()
   await text.click({ position: { x: 40, y: 20 } })
   await userEvent.keyboard('{Control>}{End}{/Control}a')
   const tools = screen().getByRole('tab', { name: '链接' })
@@ -100,7 +100,6 @@ it('blocks trade places below the headline; a deleted one takes its tool with it
   expect(order()).toEqual(['title-0', 'crossline-2', 'text-1', 'image-3'])
 
   // The next one has moved up under the finger.
-  hurry()
   await screen().getByRole('button', { name: '删除' }).first().dblClick()
   expect(order()).toEqual(['title-0', 'text-1', 'image-3'])
 })

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { computed, nextTick, ref } from 'vue'
-import { settleAll } from '@/platform/finger'
+import { dim } from '@/kit/dim'
 
 interface Point { clientX: number, clientY: number }
 
@@ -41,8 +41,7 @@ export function useZoom(plan: Readonly<Ref<HTMLElement | null>>, span: () => num
   /** Shown as a movement, with one of the cells in full sight at its end. */
   async function glideTo(cell: number, point: Point, target?: Element) {
     const before = place()
-    // Whoever taps twice doesn't mean the cell that has come to that place.
-    settleAll()
+    dim(plan.value!)
     await zoomTo(cell, point)
     target?.scrollIntoView({ block: 'nearest', inline: 'nearest' })
     const after = place()

@@ -1,10 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
-import { answer, button, hurry, look, tapAt, tells } from '@tests/person'
+import { answer, button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
-import { sight } from '@/platform/finger'
 import { pressBack } from '@/shell/backPress'
 
 const DETAIL = '/pages/mine/order/shop/detail'
@@ -71,11 +70,10 @@ it('an order that another phone has paid isn\'t taken for cancelled when the tim
   await expect.element(button('修改地址')).toBeVisible()
 })
 
-it('a finger that taps again means the button that it saw, not the one that has taken its place', async () => {
+it('tapping "取消订单" again and again doesn\'t delete the order', async () => {
   const { world, order } = await openOrder(10)
-  hurry()
   const { x, y, width, height } = button('取消订单').element().getBoundingClientRect()
-  const tap = () => tapAt(x + width / 2, y + height / 2)
+  const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
   const wait = (time: number) => new Promise(done => setTimeout(done, time))
   for (const pause of [0, 150, 130, 120]) {
     await wait(pause)
@@ -84,9 +82,8 @@ it('a finger that taps again means the button that it saw, not the one that has 
   await expect.element(button('删除订单')).toBeVisible()
   expect([order.status, order.isDeleted]).toEqual([40, undefined])
 
-  look()
   const asked = world.asked('/app/region/appRegionOrder/getOrderById').length
-  tap()
+  await button('删除订单').click()
   await expect.poll(route).toBe('pages/tabbar/local')
   expect(order.isDeleted).toBe(true)
   expect(world.asked('/app/region/appRegionOrder/getOrderById')).toHaveLength(asked)
@@ -98,18 +95,17 @@ it('nothing lands in the cart twice by two quick taps', async () => {
   const { order: { lines: [{ count }] } } = await openOrder(20, world)
   const pieces = () => world.cart.map(({ number }) => number)
   const add = button('加入购物车').first()
-  // Long enough for a busy machine to come to the second tap.
-  sight.time = 2000
   const element = add.element() as HTMLElement
   element.click()
-  await expect.poll(pieces).toEqual([count])
+  await expect.poll(pieces, { interval: 5 }).toEqual([count])
   element.click()
   await expect.poll(route).toBe('pages/mine/cart/index')
   expect(pieces()).toEqual([count])
 
   pressBack()
   await expect.poll(route).toBe(DETAIL.slice(1))
-  await new Promise(done => setTimeout(done, sight.time + 300))
+  await add.click()
+  await expect.poll(pieces).toEqual([2 * count])
 })
 
 it('a received order is done, and can be looked after', async () => {

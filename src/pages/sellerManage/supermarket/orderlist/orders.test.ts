@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, hurry, look, me, tab, tapAt, tells } from '@tests/person'
+import { answer, button, dialog, me, tab, tells } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
@@ -46,13 +46,10 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   order.status = 22
-  hurry()
   await button('接单备货').click()
   await tells('订单状态已变更，请刷新后重试')
   await answer()
   await expect.element(button('开始配送')).toBeVisible()
-  expect(tapAt(0, 0, button('开始配送').element())).toBe(false)
-  look()
 
   await button('返回').click()
   await opens('pages/sellerManage/supermarket/orderlist/list')
@@ -62,7 +59,7 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   await expect.element(button('接单备货')).toBeVisible()
 })
 
-it('orders that have moved up while somebody was away take no tap until that could be seen, unlike the tabs above them', async () => {
+it('an order that has just moved up is dim, and can\'t be accepted by a tap that was meant for another one', async () => {
   const order = await openOrder(20, false)
   world.orders = [order, ...[1, 2].map(place => ({ ...order, id: order.id + place }))]
   await tab('待接单').click()
@@ -71,15 +68,15 @@ it('orders that have moved up while somebody was away take no tap until that cou
   await cards.first().getByText(order.lines[0].name).click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   order.status = 50
-  hurry()
   history.back()
   await expect.poll(() => cards.elements().length, { interval: 5 }).toBe(2)
-  const tap = () => tapAt(0, 0, button('接单备货').first().element())
-  expect(tap()).toBe(false)
-  expect(tapAt(0, 0, tab('待接单').element())).toBe(true)
-  look()
-  tap()
-  await expect.poll(() => world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')).toHaveLength(1)
+  const accept = button('接单备货').first()
+  ;(accept.element() as HTMLElement).click()
+  await expect.element(accept).toBeEnabled()
+  const accepted = () => world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')
+  expect(accepted()).toEqual([])
+  await accept.click()
+  await expect.poll(accepted).toHaveLength(1)
 })
 
 it('goods are handed over against their code, once, and the order that led there knows it', async () => {

@@ -88,8 +88,7 @@ it('a joint member buys the next step from the balance, once, however often it i
   await answer()
   const letGo = world.hold(BUY)
   const element = payButton().element() as HTMLElement
-  element.click()
-  element.click()
+  await payButton().dblClick()
   letGo()
   await tells('购买成功')
   element.click()

@@ -1,8 +1,5 @@
 import type { SellerSpec } from '@/records/seller'
 
-/** The rules tie them to each other. */
-export const SPEC_PRICES: (keyof SellerSpec)[] = ['purchasePrice', 'price', 'linePrice', 'luckyPrice', 'hasPub', 'pubHirePrice']
-
 type Prices = Partial<Pick<SellerSpec, 'purchasePrice' | 'price' | 'luckyPrice' | 'pubHirePrice'>>
 
 /** Whether something has been filled in: 0 has, "" and ".5" haven't. */

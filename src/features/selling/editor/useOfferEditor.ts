@@ -5,6 +5,7 @@ import { askBeforeAgain } from '@/kit/askBeforeAgain'
 import { useDraft } from '@/kit/useDraft'
 import { screenKey } from '@/shell/hooks'
 import { complain } from './goodsBasics'
+import { mergeOffer } from './mergeOffer'
 
 interface Operation<Params, Reply = unknown> {
   http: (params: Params) => Promise<Reply>
@@ -18,8 +19,8 @@ interface Editing<Found, Draft, Form> {
   draftOf: (found: Partial<Found>) => Draft
   /** The first thing for which it can't be saved. */
   complaint: (draft: Draft) => Complaint | undefined
-  /** What is to be saved when somebody else has saved meanwhile. */
-  merge: (mine: Draft, was: Draft, is: Draft) => Draft
+  /** Merges the draft with what others have saved since it was loaded. */
+  merge?: (edited: Draft, base: Draft, current: Draft) => Draft
   formOf: (draft: Draft) => Form
   add: Operation<Form>
   edit: Operation<Form & { id: Numeric }>
@@ -34,7 +35,7 @@ interface Editing<Found, Draft, Form> {
  * `<editor-shell :of>` shows the draft and saves it.
  */
 export function useOfferEditor<Found extends object, Draft extends { name: string }, Form extends object>(
-  { detail, beside, draftOf, complaint, merge, formOf, add, edit, shopId = '', stepsToNew = 1 }: Editing<Found, Draft, Form>,
+  { detail, beside, draftOf, complaint, merge = mergeOffer, formOf, add, edit, shopId = '', stepsToNew = 1 }: Editing<Found, Draft, Form>,
 ) {
   const { id } = useQuery()
   const { route } = inject(screenKey)!

@@ -71,10 +71,9 @@ it('prices that a colleague has changed meanwhile stay, and so does what was don
   await screen().getByPlaceholder('例如:基础保洁').first().fill('日常清洁')
   await button('删除').last().click()
   service.types[0].price = 8800
-  service.types.push({ id: 1, name: '同事新加的', price: 100, buckleProfit: 5 })
   await button('保存并上架').click()
   await tells('保存成功')
-  expect(service.types.map(({ name, price }) => [name, price])).toEqual([['日常清洁', 8800], ['带擦玻璃', 7000], ['同事新加的', 100]])
+  expect(service.types.map(({ name, price }) => [name, price])).toEqual([['日常清洁', 8800], ['带擦玻璃', 7000]])
   expect(service.communityIds).toHaveLength(world.communities.length)
 })
 

@@ -122,15 +122,14 @@ it('what somebody else has changed of a goods meanwhile stays, spec by spec', as
   await field('商品名称').fill('新名')
   await tab('2.规格价格').click()
   await figure('划线价').fill('999')
-  // Meanwhile somebody else prices both anew, and one is sold.
-  const typed = first.price
+  // A colleague changes both prices, and one piece is sold.
   goods.specs.forEach(spec => Object.assign(spec, { price: spec.price + 1000 }))
-  const dearer = second.price
+  const [price, dearer] = [first.price, second.price]
   second.stock = 7
   goods.freightId = 93_102
   await button('保存').click()
   await tells('保存成功')
-  expect(goods).toMatchObject({ name: '新名', freightId: 93_102, specs: [{ price: typed, linePrice: 99_900 }, { price: dearer, stock: 7 }] })
+  expect(goods).toMatchObject({ name: '新名', freightId: 93_102, specs: [{ price, linePrice: 99_900 }, { price: dearer, stock: 7 }] })
 })
 
 it('what somebody else has saved meanwhile is checked with what was changed here', async () => {

@@ -4,8 +4,6 @@ import type { RegionalChain, RegionalChainForm, RegionalGoods } from '@/records/
 import { jsonList } from '@/app/api/readers'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
-import { specsNow } from '@/features/selling/editor/specsNow'
-import { asNow } from '@/kit/asNow'
 import { firstUnmet } from '@/kit/firstUnmet'
 
 export type ChainGoods = RegionalChainForm['communityCoreSolitaireGoodsList'][number]
@@ -28,11 +26,6 @@ export function draftOf(chain: Partial<RegionalChain>) {
 
 export function formOf({ media, goods, ...facts }: ChainDraft): Omit<RegionalChainForm, 'cityId'> {
   return { ...facts, img: jsonText(media), communityCoreSolitaireGoodsList: goods }
-}
-
-/** With what others have changed meanwhile, also in the goods that nobody has touched here. */
-export function chainNow(mine: ChainDraft, was: ChainDraft, is: ChainDraft): ChainDraft {
-  return { ...asNow(mine, was, is), goods: specsNow(mine.goods, was.goods, is.goods, ['purchasePrice', 'price'], ({ goodsId }) => goodsId) }
 }
 
 /** A chosen goods of the region, for which the prices are still to come. */

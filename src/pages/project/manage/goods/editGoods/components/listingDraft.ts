@@ -7,8 +7,6 @@ import { commaList, jsonList } from '@/app/api/readers'
 import { aboutPrices, jsonText } from '@/features/selling/editor/goodsBasics'
 import { idsOf, namedList, namedOne } from '@/features/selling/editor/namedList'
 import { isFilled } from '@/features/selling/editor/priceRules'
-import { matrixNow } from '@/features/selling/editor/specsNow'
-import { asNow } from '@/kit/asNow'
 import { firstUnmet } from '@/kit/firstUnmet'
 import { brokenRule } from './listingPrices'
 
@@ -69,11 +67,6 @@ export function draftOf(found: Partial<Listing>) {
     isRefundable: `${found.refund}` === '2',
     description: jsonList<Block>(found.details),
   }
-}
-
-/** What is to be saved when somebody else has saved meanwhile. */
-export function listingNow(mine: ListingDraft, was: ListingDraft, is: ListingDraft): ListingDraft {
-  return { ...asNow(mine, was, is), matrix: matrixNow(mine.matrix, was.matrix, is.matrix, ['purchasePrice', 'price', 'depositPrice']) }
 }
 
 export function formOf(draft: ListingDraft): ListingForm {

@@ -2,10 +2,8 @@ import type { Block, Media, Named } from '@/records/common'
 import type { EditedService, ServiceType } from '@/records/seller'
 import type { ServiceCategory } from '@/records/services'
 import { commaList, jsonList, sameId } from '@/app/api/readers'
-import { isSame } from '@/app/isSame'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
-import { asNow } from '@/kit/asNow'
 import { firstUnmet } from '@/kit/firstUnmet'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
@@ -37,21 +35,6 @@ export function formOf({ media, code, name, category, communities, tags, types, 
     types,
     info: jsonText(description),
   }
-}
-
-/** What is to be saved when a colleague has saved meanwhile: of each kind of work what was typed here, and whatever either has added or taken out. */
-export function serviceNow(mine: ServiceDraft, was: ServiceDraft, is: ServiceDraft): ServiceDraft {
-  const sameIn = (types: ServiceType[], { id }: ServiceType) => types.find(type => id && sameId(type.id, id))
-  const added = is.types.filter(type => !sameIn(was.types, type))
-  const kept = mine.types.flatMap((type) => {
-    // An earlier attempt may have brought it there unheard.
-    const unheard = !type.id && added.find(({ name }) => name === type.name)
-    if (unheard)
-      return { ...type, id: unheard.id }
-    const [before, now] = [sameIn(was.types, type), sameIn(is.types, type)]
-    return now || !isSame(type, before) ? asNow(type, before, now) : []
-  })
-  return { ...asNow(mine, was, is), types: [...kept, ...added.filter(type => !sameIn(kept, type))] }
 }
 
 export function complaintAbout({ media, name, category, communities, types }: ServiceDraft) {

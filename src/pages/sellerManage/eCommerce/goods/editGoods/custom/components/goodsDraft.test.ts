@@ -1,6 +1,6 @@
 import type { EditedGoods } from '@/records/seller'
 import { expect, it } from 'vitest'
-import { complaintAbout, draftOf, formOf, goodsNow, setChannelPrice } from './goodsDraft'
+import { complaintAbout, draftOf, formOf, mergeGoods, setChannelPrice } from './goodsDraft'
 
 const channels = [{ id: 1, title: '特产' }, { id: 2, title: '购物' }]
 const stored = {
@@ -56,7 +56,7 @@ it('two people who price different channels keep each other\'s prices', () => {
   const mine = open(was)
   setChannelPrice(mine, 2, mine.matrix.rows[0], { price: '33' })
   const is = open({ channelIds: '2,1', shopChannelGoodsGroupGoodsList: [priced(2, 71, 32), priced(2, 72, 42), priced(1, 71, 35), priced(1, 72, 45)] } as Partial<EditedGoods>)
-  const { channelIds, shopChannelGoodsGroupGoodsList } = formOf(goodsNow(mine, open(was), is), channels)
+  const { channelIds, shopChannelGoodsGroupGoodsList } = formOf(mergeGoods(mine, open(was), is), channels)
   expect(channelIds).toBe('2,1')
   expect(shopChannelGoodsGroupGoodsList!.map(({ channelId, price }) => [channelId, price])).toEqual([[1, '35'], [1, '45'], [2, '33'], [2, '42']])
 })
@@ -66,7 +66,7 @@ it('new specs cost in each channel what they cost now, also where one is called 
   const mine = open()
   mine.matrix = { names: mine.matrix.names, rows: mine.matrix.rows.map(({ id, ...spec }) => ({ ...spec, price: '25' })), isNew: false }
   mine.channelPrices = {}
-  expect(formOf(goodsNow(mine, was, open()), channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['25', '25'])
+  expect(formOf(mergeGoods(mine, was, open()), channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['25', '25'])
 })
 
 it('names the first thing that is missing or wrong', () => {

@@ -5,9 +5,9 @@ import type { Numeric } from '@/records/user'
 import { commaList, sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
 import { aboutPrices, basicsForm, basicsOf, missingBasics } from '@/features/selling/editor/goodsBasics'
+import { mergeOffer } from '@/features/selling/editor/mergeOffer'
 import { namedOne } from '@/features/selling/editor/namedList'
-import { brokenRule, editableSpec, isFilled, isShared, SPEC_PRICES, specComplaint } from '@/features/selling/editor/priceRules'
-import { matrixNow } from '@/features/selling/editor/specsNow'
+import { brokenRule, editableSpec, isFilled, isShared, specComplaint } from '@/features/selling/editor/priceRules'
 import { asNow } from '@/kit/asNow'
 
 export interface Channel { id: Numeric, title: string }
@@ -64,17 +64,11 @@ export function setChannelPrice({ channelPrices }: GoodsDraft, channelId: Numeri
   channelPrices[key] = { ...channelPrices[key], ...typed }
 }
 
-/** What is to be saved when somebody else has saved meanwhile: channels are chosen and priced one by one. */
-export function goodsNow(mine: GoodsDraft, was: GoodsDraft, is: GoodsDraft): GoodsDraft {
-  const channelIds = [
-    ...mine.channelIds.filter(id => is.channelIds.includes(id) || !was.channelIds.includes(id)),
-    ...is.channelIds.filter(id => !was.channelIds.includes(id) && !mine.channelIds.includes(id)),
-  ]
+/** Each channel's prices are merged on their own. */
+export function mergeGoods(edited: GoodsDraft, base: GoodsDraft, current: GoodsDraft): GoodsDraft {
   return {
-    ...asNow(mine, was, is),
-    matrix: matrixNow(mine.matrix, was.matrix, is.matrix, SPEC_PRICES),
-    channelIds,
-    channelPrices: { ...is.channelPrices, ...asNow(mine.channelPrices, was.channelPrices, is.channelPrices) },
+    ...mergeOffer(edited, base, current),
+    channelPrices: { ...current.channelPrices, ...asNow(edited.channelPrices, base.channelPrices, current.channelPrices) },
   }
 }
 

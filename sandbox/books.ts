@@ -11,9 +11,9 @@ import type { ServiceOrder } from './services/services'
 import type { Payment } from './wallet/payments'
 import type { Movement } from './wallet/wallets'
 import type { Withdrawal } from './wallet/withdrawals'
-import { openActivities } from './community/activities'
-import { openCommunities } from './community/communities'
-import { openProfiles } from './community/profiles'
+import { seedActivities } from './community/activities'
+import { seedCommunities } from './community/communities'
+import { seedProfiles } from './community/profiles'
 import { COMMUNITY_GOODS, COMMUNITY_SHOPS, REGIONAL_COMPANY } from './community/stores.seed'
 import { GOODS } from './goods/goods.seed'
 import { seedUnits } from './joint/units'
@@ -70,9 +70,9 @@ export function openBooks(now: () => number) {
     /** People who run projects together, and what they have signed for it. */
     units: seedUnits(now()),
     deeds: [] as { userId: number, url: string }[],
-    ...openCommunities(now()),
-    ...openActivities(now()),
-    ...openProfiles(),
+    ...seedCommunities(now()),
+    ...seedActivities(now()),
+    ...seedProfiles(),
     cart: [] as { cartId: number, userId: number, specId: number, number: number }[],
     orders: [] as Order[],
     refunds: [] as Refund[],

@@ -2,7 +2,7 @@ import type { Phone } from './outside/phones'
 import type { Outcome, Outcomes } from './outside/play'
 import type { Numeric } from './route'
 import { openBooks } from './books'
-import { signUpEarlier } from './community/signedUp.seed'
+import { seedSignUps } from './community/signUps.seed'
 import { keepDeadlines } from './deadlines'
 import { watchEarlier } from './films/watched.seed'
 import { shopEarlier } from './orders/purchases.seed'
@@ -123,7 +123,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
   }
   shopEarlier(world)
   watchEarlier(world)
-  signUpEarlier(world)
+  seedSignUps(world)
   serveEarlier(world)
   earnEarlier(world)
   markEarlier(world)

@@ -8,21 +8,21 @@ import { find, get, post, refuse } from '../route'
 import { allow } from '../selling/subjects'
 import { beginOf, DAY, dayOf, timeText } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
-import { chainStatus, partsOf } from './communities'
+import { chainStatus, participationsOf } from './communities'
 import { sharesOf } from './stores.seed'
 
-// What a city's regional company sells to many neighbours at once, as they see it and as it sees it.
+// Endpoints for group purchases: what residents see, and how the regional company manages them.
 
 const CHAINS = '/app/community/communityCoreSolitaireInfo'
 
 const goodsOf = (world: World, { goodsIds }: Chain) => goodsIds.map(id => find(world.goods, id, '接龙商品'))
 
-function card(world: World, chain: Chain) {
+function chainSummary(world: World, chain: Chain) {
   const { id, name, media, startTime, endTime } = chain
   return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: dayOf(startTime), endTime: dayOf(endTime) }
 }
 
-const participants = (world: World, chain: Chain) => partsOf(world, chain).map(({ userId, ...facts }) => ({ user: find(world.users, userId, '用户'), ...facts }))
+const participants = (world: World, chain: Chain) => participationsOf(world, chain).map(({ userId, ...facts }) => ({ user: find(world.users, userId, '用户'), ...facts }))
 
 interface ChainForm {
   id?: Numeric
@@ -36,9 +36,9 @@ interface ChainForm {
   communityCoreSolitaireGoodsList: { goodsId: Numeric, subTitle?: string, purchasePrice: Numeric, price: Numeric }[]
 }
 
-/** The company's own goods at the chain's prices. What neighbours have ordered already stays. */
-function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolitaireGoodsList'], chain?: Chain) {
-  const before = chain ? goodsOf(world, chain) : []
+/** Copies the chosen pool goods into the group purchase. Goods that residents have ordered can't be removed. */
+function saveChainGoods(world: World, cityId: number, rows: ChainForm['communityCoreSolitaireGoodsList'], chain?: Chain) {
+  const current = chain ? goodsOf(world, chain) : []
   const pool = allGoods(world).filter(({ shopId }) => shopId === cityId)
   const wanted = rows.map(({ goodsId, subTitle, purchasePrice, price }) => {
     const source = pool.find(({ specs: [{ id }] }) => `${id}` === `${goodsId}`) ?? refuse('商品不存在')
@@ -48,13 +48,13 @@ function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolit
     const { commission, deductible } = sharesOf(prices.price)
     return { source, subtitle: subTitle ?? '', prices: { ...prices, deductible, commission: Math.min(commission, prices.price - prices.purchase) } }
   })
-  const gone = before.filter(({ poolId }) => !wanted.some(({ source }) => source.id === poolId))
-  const ordered = gone.find(({ id }) => chain?.earlier.some(({ goodsIds }) => goodsIds.includes(id)) || world.orders.some(({ lines }) => lines.some(({ goodsId }) => goodsId === id)))
+  const removed = current.filter(({ poolId }) => !wanted.some(({ source }) => source.id === poolId))
+  const ordered = removed.find(({ id }) => chain?.seeded.some(({ goodsIds }) => goodsIds.includes(id)) || world.orders.some(({ lines }) => lines.some(({ goodsId }) => goodsId === id)))
   if (ordered)
     refuse(`${ordered.name}已有邻居下单，不能移除`)
-  takeOff(world, gone)
+  takeOff(world, removed)
   return wanted.map(({ source, subtitle, prices }) => {
-    const goods = before.find(({ poolId }) => poolId === source.id)
+    const goods = current.find(({ poolId }) => poolId === source.id)
       ?? takenFromPool(source, { id: world.nextId(), shopId: 0, saleNum: 0, specId: world.nextId(), stock: source.specs[0].stock })
     Object.assign(goods, { subtitle, storeCategoryId: 0 })
     Object.assign(goods.specs[0], prices)
@@ -63,8 +63,8 @@ function offer(world: World, cityId: number, rows: ChainForm['communityCoreSolit
   })
 }
 
-function save(world: World, user: User, form: ChainForm, before?: Chain) {
-  const { id: cityId } = allow(world, user, find(world.shops, before?.cityId ?? form.cityId, '区域公司'))
+function save(world: World, user: User, form: ChainForm, current?: Chain) {
+  const { id: cityId } = allow(world, user, find(world.shops, current?.cityId ?? form.cityId, '区域公司'))
   const media = readList<Chain['media'][number]>(form.img)
   const [startTime, lastDay] = [form.startTime, form.endTime].map(beginOf)
   const { name, num, info, communityCoreSolitaireGoodsList: rows = [] } = form
@@ -72,23 +72,23 @@ function save(world: World, user: User, form: ChainForm, before?: Chain) {
     refuse('请填写完整的接龙信息')
   if (!(startTime <= lastDay))
     refuse('结束日期不能早于开始日期')
-  const goodsIds = offer(world, cityId, rows, before)
+  const goodsIds = saveChainGoods(world, cityId, rows, current)
   const facts = { name, info, num: Number(num), media, startTime, endTime: lastDay + DAY - 1, goodsIds }
-  if (before)
-    Object.assign(before, facts)
+  if (current)
+    Object.assign(current, facts)
   else
-    world.chains.unshift({ ...facts, earlier: [], id: world.nextId(), cityId, userId: user.id, time: world.now() })
+    world.chains.unshift({ ...facts, seeded: [], id: world.nextId(), cityId, userId: user.id, time: world.now() })
 }
 
 export default [
   get(`${CHAINS}/communitySolitaireList`, ({ world, input, page }) => page(world.chains
     .filter(chain => `${chain.cityId}` === input.cityId && !chain.isOffline)
-    .map(chain => card(world, chain)))),
+    .map(chain => chainSummary(world, chain)))),
   get(`${CHAINS}/communitySolitaireById`, ({ world, input }) => {
     const chain = find(world.chains, input.id, '接龙')
     const people = participants(world, chain)
     return {
-      ...card(world, chain),
+      ...chainSummary(world, chain),
       info: chain.info,
       communitySolitaireGoodsVoList: goodsOf(world, chain).map(({ id, name, saleNum, specs: [{ img, price, stock }] }) =>
         ({ id, img, name, price: yuan(price), count: saleNum, stockNumber: stock, userImgList: people.filter(({ goodsIds }) => goodsIds.includes(id)).map(({ user }) => user.icon) })),
@@ -102,7 +102,7 @@ export default [
       const people = participants(world, chain)
       const { icon, nickName } = find(world.users, chain.userId, '用户')
       return {
-        ...card(world, chain),
+        ...chainSummary(world, chain),
         num: chain.num,
         info: chain.info,
         payNum: new Set(people.map(({ user }) => user.id)).size,
@@ -118,7 +118,7 @@ export default [
     const company = allow(world, user, find(world.shops, chain.cityId, '区域公司'))
     const names = new Map(shelvesOf(company).map(({ id, name }) => [id, name]))
     return {
-      ...card(world, chain),
+      ...chainSummary(world, chain),
       num: chain.num,
       info: chain.info,
       communityCoreSolitaireGoodsList: goodsOf(world, chain).map(({ poolId, name, subtitle, specs: [{ img, price, purchase }] }) => {
@@ -128,7 +128,7 @@ export default [
     }
   }),
   post<ChainForm>(`${CHAINS}/add`, ({ world, user, input }) => save(world, user, input)),
-  /** With nothing but a `status`, it goes out of sight or comes back. */
+  /** A request with `status` only shows or hides the group purchase. */
   post<ChainForm & { status?: Numeric }>(`${CHAINS}/edit`, ({ world, user, input }) => {
     const chain = find(world.chains, input.id, '接龙')
     allow(world, user, find(world.shops, chain.cityId, '区域公司'))

@@ -5,7 +5,7 @@ import { createWorld } from '../world'
 const CHAIN = '/community/communityCoreSolitaireInfo'
 const ORDER = '/community/communityShopOrder'
 
-it('a group purchase that is saved as it was stays as it was, with every amount that follows from its prices', async () => {
+it('keeps every amount of a group purchase that is saved unchanged', async () => {
   const world = createWorld()
   const goodsOf = ({ goodsIds }: { goodsIds: number[] }) => goodsIds.map(wanted => world.goods.find(({ id }) => id === wanted)!.specs)
   const before = structuredClone(world.chains)
@@ -19,24 +19,24 @@ it('a group purchase that is saved as it was stays as it was, with every amount 
   expect(world.chains.map(goodsOf)).toEqual(specs)
 })
 
-it('neighbours see what was ordered, once, and who takes part: nobody whose order came to nothing, and at the price of then', async () => {
+it('lists paid participants at the price they paid, without refused orders', async () => {
   const world = createWorld()
   const { id, goodsIds: [goodsId] } = world.chains[1]
   const buyer = world.users.find(({ id }) => id === 1013)!
   const ask = asking(world, buyer.mobile)
-  const look = async () => {
+  const readChain = async () => {
     const { communitySolitaireGoodsVoList: [{ count }], communitySolitaireUserVoList: people } = (await ask(`${CHAIN}/communitySolitaireById`, { id }, 'GET')).data
     return { count, people: people.map(({ userName, payPrice }: Record<string, unknown>) => [userName, payPrice]) }
   }
-  const before = await look()
+  const before = await readChain()
   const { specs: [spec] } = world.goods.find(({ id }) => id === goodsId)!
   const paid = spec.price * 3
   buyer.wallet.money = paid
   const { data: { orderNo } } = await ask(`${ORDER}/solitaireSubmitOrder`, { shopId: 7812, buyerMobile: buyer.mobile, dePrices: [{ type: 40, price: paid / 100 }], solitaireGoodsFormList: [{ solitaireGoodsId: goodsId, number: 3 }] })
   await ask(`${ORDER}/payOrder`, { orderNo, payType: 99 })
   spec.price += 100
-  expect(await look()).toEqual({ count: before.count + 3, people: [[buyer.nickName, paid / 100], ...before.people] })
+  expect(await readChain()).toEqual({ count: before.count + 3, people: [[buyer.nickName, paid / 100], ...before.people] })
 
   await asking(world)(`${ORDER}/refuseOrder`, { id: world.orders.at(-1)!.id })
-  expect((await look()).people).toEqual(before.people)
+  expect((await readChain()).people).toEqual(before.people)
 })

@@ -6,17 +6,17 @@ import { yuan } from '../wallet/money'
 import { providerOf } from './activities'
 import { communityRecord, isResident } from './communities'
 
-function nearest(world: World, { latitude, longitude }: Record<string, any>) {
+function communitiesByDistance(world: World, { latitude, longitude }: Record<string, any>) {
   const here = { lat: Number(latitude), lon: Number(longitude) }
   return [...world.communities].sort((one, other) => distance(here, one) - distance(here, other))
 }
 
 export default [
   get('/app/community/communityInfo/communityInfoList', ({ world, user, input, page }) =>
-    page(nearest(world, input).map(community => ({ ...communityRecord(world, community), isAddCommunity: isResident(world, user, community.id) ? 1 : 0 })))),
+    page(communitiesByDistance(world, input).map(community => ({ ...communityRecord(world, community), isAddCommunity: isResident(world, user, community.id) ? 1 : 0 })))),
   get('/app/community/communityJoin/selectCommunityUserList', ({ world, user, input, page }) =>
-    page(nearest(world, input).filter(({ id }) => isResident(world, user, id)).map(community => communityRecord(world, community)))),
-  // Those that somebody serves.
+    page(communitiesByDistance(world, input).filter(({ id }) => isResident(world, user, id)).map(community => communityRecord(world, community)))),
+  // The communities that the user provides services for or helps in.
   get('/app/community/communityInfo/communityOperate', ({ world, user }) => world.residents
     .filter(({ userId, role }) => userId === user.id && role < 3)
     .map(({ communityId, role }) => ({

@@ -1,7 +1,6 @@
 export interface CommunitySeed {
   id: number
   cityId: number
-  /** Its convenience store, if it has one. */
   shopId?: number
   communityName: string
   fullName: string

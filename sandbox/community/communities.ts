@@ -13,7 +13,7 @@ import { COMMUNITIES } from './communities.seed'
 import { NOTICES } from './notices.seed'
 import { CHAINS, COMMUNITY_GOODS } from './stores.seed'
 
-/** 1 runs the community's services, 2 helps there, 3 lives there. */
+/** 1 provides the community's services, 2 helps, 3 lives there. */
 type Role = 1 | 2 | 3
 
 const RESIDENTS: [communityId: number, userId: number, role: Role][] = [
@@ -26,32 +26,30 @@ const RESIDENTS: [communityId: number, userId: number, role: Role][] = [
   [7804, 1012, 1],
 ]
 
-/** What communities are, who belongs to them, and what people have laid aside in their stores. */
-export function openCommunities(now: number) {
+export function seedCommunities(now: number) {
   return {
     communities: structuredClone(COMMUNITIES),
     residents: RESIDENTS.map(([communityId, userId, role]) => ({ communityId, userId, role })),
-    /** Goods that somebody wants to buy in a community's store. */
+    /** Shopping bags of the community stores. */
     bags: [] as { id: number, userId: number, specId: number, number: number }[],
-    /** Group purchases of a city, which its regional company offers. */
-    chains: CHAINS.map(({ from, to, before = [], ...chain }): Chain => {
+    chains: CHAINS.map(({ from, to, participantIds = [], ...chain }): Chain => {
       const startTime = midnight(now, from)
-      const earlier = before.map((userId, index) => {
+      const seeded = participantIds.map((userId, index) => {
         const { id, name, specs: [{ price, purchase }] } = COMMUNITY_GOODS.find(({ id }) => id === chain.goodsIds[index % chain.goodsIds.length])!
         return { userId, goodsIds: [id], names: [name], cents: price, income: purchase, time: startTime + (8 - index) * HOUR }
       })
-      return { ...structuredClone(chain), earlier, startTime, endTime: midnight(now, to + 1) - 1, time: now + (Math.min(from, 0) - 2) * DAY }
+      return { ...structuredClone(chain), seeded, startTime, endTime: midnight(now, to + 1) - 1, time: now + (Math.min(from, 0) - 2) * DAY }
     }),
     notices: NOTICES.map(({ days, text, ...notice }) => ({ ...notice, status: 1, time: now - days * DAY, content: JSON.stringify(noticeBlocks(notice.id, notice.img, text)) })),
   }
 }
 
-/** Somebody's place in a community has a number of its own. */
+/** The app removes a helper by this id. */
 export const membershipId = ({ communityId, userId }: Pick<World['residents'][number], 'communityId' | 'userId'>) => communityId * 100_000 + userId
 
 export const isResident = (world: World, user: User, id: Numeric) => world.residents.some(({ userId, communityId }) => userId === user.id && `${communityId}` === `${id}`)
 
-/** With the people who serve it. */
+/** The record includes the community's provider and helpers. */
 export function communityRecord(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
   const people = world.residents.filter(({ communityId, role }) => communityId === id && role < 3)
   return {
@@ -68,7 +66,6 @@ export function communityRecord(world: World, { id, cityId, communityName, fullN
   }
 }
 
-/** A community's store, unless it has none. */
 export function storeOf(world: World, communityId: Numeric) {
   const shopId = world.communities.find(({ id }) => `${id}` === `${communityId}`)?.shopId
   return world.shops.find(({ id }) => id === shopId)
@@ -81,40 +78,38 @@ export function bagOf(world: World, user: User, shopId?: Numeric) {
     .filter(({ shop }) => shopId === undefined || `${shop.id}` === `${shopId}`)
 }
 
-/** What a neighbour has bought in a group purchase, as it was then. */
-interface Part {
+/** One resident's order in a group purchase. */
+interface Participation {
   userId: number
   goodsIds: number[]
   names: string[]
   cents: number
-  /** What of it went to the company. */
+  /** The regional company's share in cents. */
   income: number
   time: number
 }
 
-export interface Chain extends Omit<ChainSeed, 'from' | 'to' | 'before'> {
-  /** Before this world began. */
-  earlier: Part[]
+export interface Chain extends Omit<ChainSeed, 'from' | 'to' | 'participantIds'> {
+  /** Participations from the seed, which have no order. */
+  seeded: Participation[]
   startTime: number
   endTime: number
-  /** When it was published. */
   time: number
-  /** Its company has taken it out of sight. */
+  /** Hidden by the regional company. */
   isOffline?: boolean
 }
 
-/** 1 not yet, 2 now, 3 no longer, 4 out of sight. */
+/** 1 not started, 2 running, 3 ended, 4 hidden. */
 export function chainStatus(world: World, { startTime, endTime, isOffline }: Chain) {
   if (isOffline)
     return 4
   return world.now() < startTime ? 1 : world.now() < endTime ? 2 : 3
 }
 
-/** Bought together with the neighbours. */
-export const isChained = ({ chains }: World, { lines: [{ goodsId }] }: Order) => chains.some(({ goodsIds }) => goodsIds.includes(goodsId))
+export const isChainOrder = ({ chains }: World, { lines: [{ goodsId }] }: Order) => chains.some(({ goodsIds }) => goodsIds.includes(goodsId))
 
-/** Who takes part in a group purchase, the latest first. Whose order came to nothing doesn't. */
-export function partsOf(world: World, { goodsIds, earlier }: Chain): Part[] {
+/** Participations, latest first, without cancelled and refunded orders. */
+export function participationsOf(world: World, { goodsIds, seeded }: Chain): Participation[] {
   const orders = world.orders.filter(order => order.kind === 'community' && stageOf(order) && order.lines.some(({ goodsId }) => goodsIds.includes(goodsId)))
   return [...orders.toReversed().map(order => ({
     userId: order.userId,
@@ -123,5 +118,5 @@ export function partsOf(world: World, { goodsIds, earlier }: Chain): Part[] {
     cents: order.bill.goods,
     income: incomeOf(world, order),
     time: order.payTime!,
-  })), ...earlier]
+  })), ...seeded]
 }

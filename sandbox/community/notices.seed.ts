@@ -10,7 +10,7 @@ const ROWS: Row[] = [
   [7803, 1, 20, '运河边的早晨', ['五点半，第一班水上巴士还没有来，石阶上已经有人在打太极。', '拱宸桥的石头是温的。']],
 ]
 
-/** What a community tells: 1 how it is there, 2 what its residents should know. */
+/** `type`: 1 description of the community, 2 notice to residents. */
 export const NOTICES = ROWS.map(([communityId, type, days, title, text], index) => ({
   id: 7841 + index,
   communityId,

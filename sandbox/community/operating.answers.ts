@@ -9,19 +9,19 @@ import { sum, yuan } from '../wallet/money'
 import { membershipId, storeOf } from './communities'
 import { COMMUNITY_CATEGORIES } from './stores.seed'
 
-/** What somebody does in a community: 1 provides its services, 2 helps. Nobody else may change anything. */
-export function serving(world: World, user: User, communityId: Numeric, mayHelp = true) {
+/** Finds the community and refuses users who don't provide its services. Helpers pass unless `allowHelpers` is false. */
+export function findManagedCommunity(world: World, user: User, communityId: Numeric, allowHelpers = true) {
   const resident = world.residents.find(resident => resident.userId === user.id && `${resident.communityId}` === `${communityId}`)
-  if (!resident || resident.role > (mayHelp ? 2 : 1))
+  if (!resident || resident.role > (allowHelpers ? 2 : 1))
     refuse('您不是该社区的服务商')
   return find(world.communities, communityId, '社区')
 }
 
 const monthOf = ({ year, month, yearTime = year, monthTime = month }: Record<string, string>) => [yearTime, monthTime].join('-')
-const ordersIn = (world: World, month: string, isOf: (order: Order) => boolean) => world.orders.filter(order => dayOf(order.createTime).startsWith(month) && isOf(order))
+const ordersIn = (world: World, month: string, isIncluded: (order: Order) => boolean) => world.orders.filter(order => dayOf(order.createTime).startsWith(month) && isIncluded(order))
 
 function openStore({ world, user, input }: Call) {
-  const community = serving(world, user, input.communityInfoId)
+  const community = findManagedCommunity(world, user, input.communityInfoId)
   const { name, logo, info, pickupAddress, runTime, lon, lat } = input
   const facts = { shopName: name, logo, businessInfo: info, address: pickupAddress, runTime, lon: Number(lon), lat: Number(lat) }
   const store = storeOf(world, community.id)
@@ -54,10 +54,10 @@ export default [
   post('/app/community/communityShop/updateCommunityShopInfo', openStore),
   del<Numeric[]>('/app/community/communityRole/deleteById', ({ world, user, input }) => input.forEach((id) => {
     const resident = world.residents.find(resident => `${membershipId(resident)}` === `${id}`) ?? refuse('该成员已离开')
-    serving(world, user, resident.communityId, false)
+    findManagedCommunity(world, user, resident.communityId, false)
     if (resident.role === 1)
       refuse('不能移除服务商')
-    // They go on living there.
+    // A removed helper remains a resident.
     resident.role = 3
   })),
   get('/app/community/communityShopOrder/orderSettlement', ({ world, seller: { shop }, input, page }) => page(

@@ -13,7 +13,7 @@ import { dayOf, timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { move } from '../wallet/wallets'
 import { providerOf } from './activities'
-import { isChained } from './communities'
+import { isChainOrder } from './communities'
 
 const ORDER = '/app/community/communityShopOrder'
 
@@ -26,56 +26,55 @@ function record(world: World, order: Order) {
     ...codeRecord(order),
     communityShopOrderLog: order.mateTime && { content: '区域公司已配货', dateTime: timeText(order.mateTime) },
     communityShopOrderGoods: order.lines.map((line) => {
-      // Every piece bears its part of what was deducted.
+      // The deduction is spread over all pieces by price.
       const paid = line.price * (1 - order.bill.offset / order.bill.goods)
       return { ...lineRecord(world, order, line), goodsRealPrice: yuan(Math.round(paid)), goodsTotalPrice: yuan(Math.round(paid * line.count)) }
     }),
   }
 }
 
-const own = ({ world, user, input }: Call) => ownOrder(world, user, 'community', input.id)
+const ownCommunityOrder = ({ world, user, input }: Call) => ownOrder(world, user, 'community', input.id)
 
-/** Without the code: whoever hands the goods out reads it from the buyer's phone. */
+/** The seller's record leaves out the pickup code, because the seller must scan it on the buyer's phone. */
 const soldRecord = (world: World, order: Order) => ({ ...record(world, order), ...codeRecord({ ...order, pickupCode: undefined }), totalRealPrice: yuan(commissionOf(world, order)) })
 
-/** The order, once what its buyer has asked back is decided by the store's answer. */
-function answered({ world, user, input }: Call) {
+/** The seller's order with its undecided refunds. */
+function findOrderWithRefunds({ world, user, input }: Call) {
   const order = soldOrder(world, user, 'community', ({ id }) => `${id}` === `${input.id}`)
-  return { order, asked: world.refunds.filter(({ orderId, state }) => orderId === order.id && (state === 90 || state === 91)) }
+  return { order, pendingRefunds: world.refunds.filter(({ orderId, state }) => orderId === order.id && (state === 90 || state === 91)) }
 }
 
-const sameChain = (world: World, order: Order, { orderSource }: { orderSource?: string }) => isChained(world, order) === (orderSource === '2')
+const matchesSource = (world: World, order: Order, { orderSource }: { orderSource?: string }) => isChainOrder(world, order) === (orderSource === '2')
 
-/** The tabs of a regional company, which has its own part in an order under way. */
-function isAt({ status, mateTime }: Order, tab = '') {
+/** The regional company splits orders in preparation into tabs 10 (not supplied yet) and 20 (supplied). */
+function isInTab({ status, mateTime }: Order, tab = '') {
   return !tab || (['10', '20'].includes(tab) ? status === 30 && !!mateTime === (tab === '20') : `${status}` === tab)
 }
 
-/** Whoever runs the community earns with every order that is handed out. */
+/** Pays the store's commission to the community's provider. */
 function payProvider(world: World, order: Order) {
   const provider = providerOf(world, world.communities.find(({ shopId }) => shopId === order.shopId)!.id)
   if (provider)
     move(world, provider, 'communityPrice', commissionOf(world, order), '社区便利店')
 }
 
-const inCity = (world: World, order: Order) => world.communities.find(({ shopId }) => shopId === order.shopId)?.cityId
+const cityIdOf = (world: World, order: Order) => world.communities.find(({ shopId }) => shopId === order.shopId)?.cityId
 
-/** What people buy in the stores of their communities, also together with their neighbours. */
 export default [
-  orderList(`${ORDER}/orderBuyList`, 'community', record, sameChain),
-  get(`${ORDER}/getOrderById`, call => record(call.world, own(call))),
+  orderList(`${ORDER}/orderBuyList`, 'community', record, matchesSource),
+  get(`${ORDER}/getOrderById`, call => record(call.world, ownCommunityOrder(call))),
   post(`${ORDER}/payOrder`, ({ world, user, input }) => {
     const order = world.orders.find(({ kind, userId, orderNo }) => kind === 'community' && userId === user.id && orderNo === input.orderNo) ?? refuse('订单不存在')
     return { orderInfo: payOrders(world, user, [order], input.payType) }
   }),
-  post(`${ORDER}/cancelOrder`, call => cancelOrder(call.world, own(call))),
+  post(`${ORDER}/cancelOrder`, call => cancelOrder(call.world, ownCommunityOrder(call))),
   redeemEndpoint(`${ORDER}/scanConfirm`, 'community', 31, payProvider),
   post('/app/community/communityShopRefundOrder/applyRefund', ({ world, user, input }) => {
     const { order, lines } = refundScope(world, user.id, 'community', input)
     applyRefund(world, order, lines, input.remark)
   }),
 
-  saleList(`${ORDER}/orderSellList`, 'community', soldRecord, (order, input, world) => sameChain(world, order, input)),
+  saleList(`${ORDER}/orderSellList`, 'community', soldRecord, (order, input, world) => matchesSource(world, order, input)),
   get(`${ORDER}/orderStatistics`, ({ world, seller: { shop }, input: { startTime = '', endTime = '9' } }) => {
     const count = (wanted: number) => world.orders.filter(({ shopId, status, createTime }) =>
       shopId === shop.id && status === wanted && dayOf(createTime) >= startTime && dayOf(createTime) <= endTime).length
@@ -84,28 +83,28 @@ export default [
     return { treatOrderCount: count(20), pickUpOrderCount: count(31), runOrderCount: count(30), contactCount: waiting.length }
   }),
   post(`${ORDER}/refuseOrder`, (call) => {
-    const { order, asked } = answered(call)
+    const { order, pendingRefunds } = findOrderWithRefunds(call)
     declineOrder(call.world, order)
-    // All has gone back already.
-    asked.forEach(refund => Object.assign(refund, { state: 93, decideTime: call.world.now() }))
+    // `declineOrder` has already returned all money.
+    pendingRefunds.forEach(refund => Object.assign(refund, { state: 93, decideTime: call.world.now() }))
   }),
   post(`${ORDER}/takeOrder`, (call) => {
-    const { order, asked } = answered(call)
-    if (asked.some(({ state }) => state === 91))
+    const { order, pendingRefunds } = findOrderWithRefunds(call)
+    if (pendingRefunds.some(({ state }) => state === 91))
       refuse('该订单退款中')
     step(call.world, order, 'accept')
-    asked.forEach(refund => decideRefund(call.world, refund, false, '商家已接单'))
+    pendingRefunds.forEach(refund => decideRefund(call.world, refund, false, '商家已接单'))
   }),
   stepEndpoint(`${ORDER}/stockOrder`, 'community', 'offer'),
 
   get('/app/community/communityCoreOrder/orderList', ({ world, seller: { shop }, input, page }) => page(world.orders
-    .filter(order => order.kind === 'community' && inCity(world, order) === shop.id && isAt(order, input.orderStatus))
+    .filter(order => order.kind === 'community' && cityIdOf(world, order) === shop.id && isInTab(order, input.orderStatus))
     .toSorted((one, other) => other.createTime - one.createTime)
     .map(order => ({ ...soldRecord(world, order), mateTime: order.mateTime, shopPredictPrice: yuan(incomeOf(world, order)) })))),
   post(`${ORDER}/mateOrder`, ({ world, user, input }) => {
     const order = find(world.orders.filter(({ kind }) => kind === 'community'), input.id, '订单')
-    allow(world, user, find(world.shops, inCity(world, order), '区域公司'))
-    if (!isAt(order, '10'))
+    allow(world, user, find(world.shops, cityIdOf(world, order), '区域公司'))
+    if (!isInTab(order, '10'))
       refuse('该订单不在待配货状态')
     order.mateTime = world.now()
   }),

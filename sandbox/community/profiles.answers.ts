@@ -2,9 +2,9 @@ import type { Unlock } from './profiles'
 import { singleEndpoints } from '../checkout/single'
 import { VIP_NAMES } from '../people/users'
 import { find, get, refuse } from '../route'
-import { contactOf, isGiven, isUsedUp, QUOTA_TABLE, quotaOf, unlocksOf } from './profiles'
+import { canSeeContact, contactOf, isQuotaUsedUp, QUOTA_BY_LEVEL_NAME, quotaOf, unlocksOf } from './profiles'
 
-// Who would like to be found, and how they are reached.
+// Endpoints for dating profiles and the purchase of their contact details.
 
 const BASE = '/app/community/communitySingle'
 
@@ -29,25 +29,25 @@ export default [
           info,
           vipName: VIP_NAMES[user.vipCode],
           vipValue: quotaOf(user) || '',
-          ...isGiven(world, user, profile) && contactOf(world, profile),
+          ...canSeeContact(world, user, profile) && contactOf(world, profile),
         }
       }),
     }
   }),
-  /** 1 here it is, 2 to be bought, 3 no more with this membership. */
+  /** `payType`: 1 contact included, 2 payment needed, 3 quota of the membership used up. */
   get(`${BASE}/isCheck`, ({ world, user, input }) => {
     const profile = find(world.profiles, input.id, '档案')
-    if (!profile.fee || isGiven(world, user, profile)) {
+    if (!profile.fee || canSeeContact(world, user, profile)) {
       const { phone: tep, wx: wechat } = contactOf(world, profile)
       return { payType: 1, tep, wechat }
     }
-    return isUsedUp(world, user) ? { payType: 3, vipValue: QUOTA_TABLE } : { payType: 2 }
+    return isQuotaUsedUp(world, user) ? { payType: 3, vipValue: QUOTA_BY_LEVEL_NAME } : { payType: 2 }
   }),
 
   ...singleEndpoints<Unlock>(`${BASE}Order`, world => world.unlocks, ({ world, user, input }) => {
     const { id: profileId, fee: cents } = find(world.profiles, input.communitySingleId, '档案')
     const earlier = unlocksOf(world, user, profileId)
-    if (isUsedUp(world, user) && !earlier.some(({ state }) => state === 'paid'))
+    if (isQuotaUsedUp(world, user) && !earlier.some(({ state }) => state === 'paid'))
       refuse('当前会员等级的查看次数已用完')
     return { subject: '获取联系方式', cents, facts: { profileId }, earlier, had: '您已获取该联系方式' }
   }),

@@ -1,7 +1,5 @@
 import { PEOPLE } from '../people/people.seed'
 
-// People who would like to get to know others in their community.
-
 const PICTURES = ['/media/background/coast.jpg', '/media/background/wheat.jpg', '/media/works/7102.webp', '/media/background/valley.jpg', '/media/works/7105.webp']
 const STARS = ['白羊座', '金牛座', '双子座', '巨蟹座', '狮子座', '处女座', '天秤座', '天蝎座', '射手座', '摩羯座', '水瓶座', '双鱼座']
 const ABOUT = [
@@ -12,11 +10,11 @@ const ABOUT = [
   '养了一只猫，它先同意才行。',
 ]
 
-/** Everybody but the first person is there; most of them in the first community. */
+/** Every seeded user except the first one has two profiles. */
 export const PROFILES = ([1, 2] as const).flatMap(type => PEOPLE.slice(1).map(({ id: userId, icon, home, personalitySign }, index) => ({
   id: 7901 + (type - 1) * 50 + index,
   communityId: index < 16 ? 7801 : 7802,
-  /** 1 single and looking, 2 somebody to go out with. */
+  /** 1 looks for a partner, 2 looks for company. */
   type,
   userId,
   img: [icon, ...PICTURES.slice(index % 5, index % 5 + index % 3)].join(),
@@ -25,6 +23,6 @@ export const PROFILES = ([1, 2] as const).flatMap(type => PEOPLE.slice(1).map(({
   area: home,
   info: personalitySign || ABOUT[index % 5],
   wx: `nb_${userId}`,
-  /** What the number costs, in cents. Some give it to everybody. */
+  /** The price of the contact details in cents; 0 is free. */
   fee: index % 4 === 3 ? 0 : 990,
 })))

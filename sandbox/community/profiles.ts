@@ -6,19 +6,18 @@ import { VIP_NAMES } from '../people/users'
 import { find } from '../route'
 import { PROFILES } from './profiles.seed'
 
-/** Somebody's number, bought by somebody else. */
+/** A purchase of the contact details in a profile. */
 export interface Unlock extends Purchase {
   profileId: number
 }
 
-export const openProfiles = () => ({ profiles: structuredClone(PROFILES), unlocks: [] as Unlock[] })
+export const seedProfiles = () => ({ profiles: structuredClone(PROFILES), unlocks: [] as Unlock[] })
 
 export type Profile = World['profiles'][number]
 
-/** How many numbers a membership lets somebody buy; 0 is any. */
+/** The number of contacts that a member can buy; 0 means no limit. */
 const QUOTAS: Record<string, number> = { vip1: 1, vip2: 3, vip3: 10, vip4: 0 }
-/** By level, as people know them. */
-export const QUOTA_TABLE = Object.fromEntries(Object.entries(QUOTAS).map(([code, quota]) => [VIP_NAMES[code], quota]))
+export const QUOTA_BY_LEVEL_NAME = Object.fromEntries(Object.entries(QUOTAS).map(([code, quota]) => [VIP_NAMES[code], quota]))
 
 export const quotaOf = ({ vipCode }: User) => QUOTAS[vipCode]
 
@@ -26,13 +25,12 @@ export function unlocksOf(world: World, user: User, profileId?: Numeric) {
   return world.unlocks.filter(unlock => unlock.userId === user.id && (profileId === undefined || unlock.profileId === profileId))
 }
 
-export function isUsedUp(world: World, user: User) {
+export function isQuotaUsedUp(world: World, user: User) {
   const quota = quotaOf(user)
   return !!quota && unlocksOf(world, user).filter(({ state }) => state === 'paid').length >= quota
 }
 
-/** One's own, and what has been paid for. */
-export const isGiven = (world: World, user: User, { id, userId }: Profile) => userId === user.id || unlocksOf(world, user, id).some(({ state }) => state === 'paid')
+export const canSeeContact = (world: World, user: User, { id, userId }: Profile) => userId === user.id || unlocksOf(world, user, id).some(({ state }) => state === 'paid')
 
 export function contactOf(world: World, { userId, wx }: Profile) {
   return { phone: find(world.users, userId, '用户').mobile, wx }

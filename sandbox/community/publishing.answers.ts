@@ -5,40 +5,40 @@ import { VIP_NAMES } from '../people/users'
 import { find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
-import { activityStatus, guestsOf, providerOf } from './activities'
-import { serving } from './operating.answers'
+import { activityStatus, paidSignUpsOf, providerOf } from './activities'
+import { findManagedCommunity } from './operating.answers'
 
-// What a community's provider publishes, and who answers to it.
+// Endpoints for the activities, services and notices that a community's provider manages.
 
-function publisher(world: World, communityId: number, time: number) {
+function publisherRecord(world: World, communityId: number, time: number) {
   const { icon, nickName } = providerOf(world, communityId) ?? {}
   return { img: icon, userName: nickName, createTime: timeText(time) }
 }
 
-function guest(world: World, { id, userId, time }: { id: number, userId: number, time: number }) {
+function residentRecord(world: World, { id, userId, time }: { id: number, userId: number, time: number }) {
   const { icon, nickName, vipCode, mobile } = find(world.users, userId, '用户')
   return { id, img: icon, userName: nickName, vipName: VIP_NAMES[vipCode], tep: mobile, createTime: timeText(time) }
 }
 
-/** Something of a community, for those who serve there. */
-function served<Row extends { id: number, communityId: number }>({ world, user }: { world: World, user: User }, rows: Row[], id: Numeric | undefined) {
+/** Finds a row and refuses users who don't manage its community. */
+function findManaged<Row extends { id: number, communityId: number }>({ world, user }: { world: World, user: User }, rows: Row[], id: Numeric | undefined) {
   const row = find(rows, id, '内容')
-  serving(world, user, row.communityId)
+  findManagedCommunity(world, user, row.communityId)
   return row
 }
 
-function isOf({ communityInfoId, status }: Record<string, any>) {
+function matchesFilter({ communityInfoId, status }: Record<string, any>) {
   return (row: { communityId: number, status: number }) =>
     `${row.communityId}` === `${communityInfoId}` && (!status || `${row.status}` === `${status}`)
 }
 
-/** Changes what is there, or begins something new. A change may be the state alone. */
-function put<Row extends { id: number, communityId: number }>({ world, user, input }: Call, rows: Row[], facts: object, begin: () => Omit<Row, 'id' | 'communityId'>) {
-  const given = Object.fromEntries(Object.entries(facts).filter(([, value]) => value !== undefined))
+/** Updates the row with `input.id` or adds one. A request may send the status alone. */
+function saveRow<Row extends { id: number, communityId: number }>({ world, user, input }: Call, rows: Row[], fields: object, defaults: () => Omit<Row, 'id' | 'communityId'>) {
+  const changes = Object.fromEntries(Object.entries(fields).filter(([, value]) => value !== undefined))
   if (input.id)
-    return void Object.assign(served({ world, user }, rows, input.id), given)
-  const { id: communityId } = serving(world, user, input.communityJoinId ?? input.communityInfoId)
-  rows.unshift({ ...begin(), ...given, id: world.nextId(), communityId } as Row)
+    return void Object.assign(findManaged({ world, user }, rows, input.id), changes)
+  const { id: communityId } = findManagedCommunity(world, user, input.communityJoinId ?? input.communityInfoId)
+  rows.unshift({ ...defaults(), ...changes, id: world.nextId(), communityId } as Row)
 }
 
 const ACTIVITY = '/app/community/communityActivity'
@@ -46,7 +46,7 @@ function saveActivity(call: Call) {
   const { title, loopImg, lable, content, address, price, activityType, startTime, endTime, buckleProfit, status } = call.input
   if (startTime && !(Number(startTime) < Number(endTime)))
     refuse('结束时间须晚于开始时间')
-  put(call, call.world.activities, {
+  saveRow(call, call.world.activities, {
     title,
     loopImg,
     lable,
@@ -64,26 +64,26 @@ function saveActivity(call: Call) {
 const AGENT = '/app/community/communityAgent'
 function saveAgent(call: Call) {
   const { loopImg, content, status } = call.input
-  put(call, call.world.agents, { loopImg, content, status: status && Number(status) }, () => ({ loopImg, content, status: 1, time: call.world.now() }))
+  saveRow(call, call.world.agents, { loopImg, content, status: status && Number(status) }, () => ({ loopImg, content, status: 1, time: call.world.now() }))
 }
 
 const NOTICE = '/app/community/communityNotice'
 function saveNotice(call: Call) {
   const { type, img, title, content, status } = call.input
-  put(call, call.world.notices, { type: type && Number(type), img, title, content, status: status && Number(status) }, () => ({ type, img, title, content, status: 1, time: call.world.now() }))
+  saveRow(call, call.world.notices, { type: type && Number(type), img, title, content, status: status && Number(status) }, () => ({ type, img, title, content, status: 1, time: call.world.now() }))
 }
 
 export default [
   get(`${ACTIVITY}/communityActivityList`, ({ world, user, input, page }) => {
-    serving(world, user, input.communityInfoId)
+    findManagedCommunity(world, user, input.communityInfoId)
     return page(world.activities
-      .filter(activity => isOf({ communityInfoId: input.communityInfoId })(activity) && `${activity.activityType}` === input.activityType && `${activityStatus(world, activity)}` === input.activityStatus)
+      .filter(activity => matchesFilter({ communityInfoId: input.communityInfoId })(activity) && `${activity.activityType}` === input.activityType && `${activityStatus(world, activity)}` === input.activityStatus)
       .map((activity) => {
         const { content: _, price, startTime, endTime, time, ...facts } = activity
-        const paid = guestsOf(world, activity).map(({ bill }) => bill.goods)
+        const paid = paidSignUpsOf(world, activity).map(({ bill }) => bill.goods)
         return {
           ...facts,
-          ...publisher(world, activity.communityId, time),
+          ...publisherRecord(world, activity.communityId, time),
           price: yuan(price),
           startTime: timeText(startTime),
           endTime: timeText(endTime),
@@ -96,42 +96,42 @@ export default [
       }))
   }),
   get(`${ACTIVITY}/getById`, ({ world, user, input }) => {
-    const activity = served({ world, user }, world.activities, input.id)
+    const activity = findManaged({ world, user }, world.activities, input.id)
     return { ...activity, price: yuan(activity.price) }
   }),
   post(`${ACTIVITY}/add`, saveActivity),
   post(`${ACTIVITY}/edit`, saveActivity),
   get(`${ACTIVITY}/communityActivityEnrollDetail`, ({ world, user, input, page }) => {
-    const activity = served({ world, user }, world.activities, input.activityId)
-    return page(guestsOf(world, activity).filter(({ thereTime }) => !!thereTime === (input.status === '20')).map(row => guest(world, { ...row, time: row.payTime! })))
+    const activity = findManaged({ world, user }, world.activities, input.activityId)
+    return page(paidSignUpsOf(world, activity).filter(({ checkInTime }) => !!checkInTime === (input.status === '20')).map(row => residentRecord(world, { ...row, time: row.payTime! })))
   }),
-  /** The code that a guest shows at the activity. */
+  /** Checks a resident in by the QR code of the sign-up. */
   get('/app/community/communityActivityOrder/scanConfirm', ({ world, user, input: { qrCode } }) => {
     const signUp = world.signUps.find(({ code, state }) => code === qrCode && state === 'paid') ?? refuse('无效的签到码')
-    served({ world, user }, world.activities, signUp.activityId)
-    if (signUp.thereTime)
+    findManaged({ world, user }, world.activities, signUp.activityId)
+    if (signUp.checkInTime)
       refuse('该成员已签到')
-    signUp.thereTime = world.now()
+    signUp.checkInTime = world.now()
   }),
 
   get(`${AGENT}/communityAgentList`, ({ world, user, input, page }) => {
-    serving(world, user, input.communityInfoId)
-    return page(world.agents.filter(isOf(input)).map((agent) => {
+    findManagedCommunity(world, user, input.communityInfoId)
+    return page(world.agents.filter(matchesFilter(input)).map((agent) => {
       const consults = world.consults.filter(({ agentId }) => agentId === agent.id)
-      const list = (state: number) => consults.filter(({ isContact }) => isContact === state).slice(0, 3).map(row => guest(world, row))
-      return { ...agent, ...publisher(world, agent.communityId, agent.time), consultNum: consults.length, communityAgentConsultNotList: list(1), communityAgentConsultList: list(2) }
+      const list = (state: number) => consults.filter(({ isContact }) => isContact === state).slice(0, 3).map(row => residentRecord(world, row))
+      return { ...agent, ...publisherRecord(world, agent.communityId, agent.time), consultNum: consults.length, communityAgentConsultNotList: list(1), communityAgentConsultList: list(2) }
     }))
   }),
-  get(`${AGENT}/getById`, ({ world, user, input }) => served({ world, user }, world.agents, input.id)),
+  get(`${AGENT}/getById`, ({ world, user, input }) => findManaged({ world, user }, world.agents, input.id)),
   post(`${AGENT}/add`, saveAgent),
   post(`${AGENT}/edit`, saveAgent),
   get(`${AGENT}Consult/communityAgentConsultList`, ({ world, user, input, page }) => {
-    const { id } = served({ world, user }, world.agents, input.agentId)
-    return page(world.consults.filter(({ agentId, isContact }) => agentId === id && `${isContact}` === input.isContact).map(row => guest(world, row)))
+    const { id } = findManaged({ world, user }, world.agents, input.agentId)
+    return page(world.consults.filter(({ agentId, isContact }) => agentId === id && `${isContact}` === input.isContact).map(row => residentRecord(world, row)))
   }),
   post(`${AGENT}Consult/edit`, ({ world, user, input }) => {
     const consult = find(world.consults, input.id, '咨询')
-    served({ world, user }, world.agents, consult.agentId)
+    findManaged({ world, user }, world.agents, consult.agentId)
     consult.isContact = Number(input.isContact)
   }),
 

@@ -4,11 +4,11 @@ import { HOUR } from '../time'
 import { createWorld } from '../world'
 
 const ORDER = '/community/communityActivityOrder'
-/** In a community that the first person runs. */
+/** The seeded first user provides the services of this activity's community. */
 const ACTIVITY = 7863
 
-/** A neighbour with a place that the balance has paid. */
-async function goesThere() {
+/** Signs a resident up and pays from the balance. */
+async function signUpAndPay() {
   const world = createWorld()
   const guest = world.users.find(({ id }) => id === 1013)!
   guest.wallet.money = 5000
@@ -23,30 +23,30 @@ async function goesThere() {
   return { world, guest, signUp, scan, cancel: async () => (await ask(`${ORDER}/communityActivityCancelOrder`, { orderId: signUp.id }, 'GET')).msg }
 }
 
-it('a code counts once, for whoever serves the community, and then the place can\'t be given back', async () => {
-  const { world, guest, signUp, scan, cancel } = await goesThere()
-  const elsewhere = world.users.find(({ id }) => id === 1020)!.mobile
+it('checks a resident in once, by the community\'s staff, and then refuses to cancel', async () => {
+  const { world, guest, signUp, scan, cancel } = await signUpAndPay()
+  const otherProvider = world.users.find(({ id }) => id === 1020)!.mobile
   expect(await scan(guest.mobile)).toBe('您不是该社区的服务商')
-  expect(await scan(elsewhere)).toBe('您不是该社区的服务商')
-  expect(signUp.thereTime).toBeUndefined()
+  expect(await scan(otherProvider)).toBe('您不是该社区的服务商')
+  expect(signUp.checkInTime).toBeUndefined()
   await scan()
-  expect(signUp.thereTime).toBeTruthy()
+  expect(signUp.checkInTime).toBeTruthy()
   expect(await scan()).toBe('该成员已签到')
   expect(await cancel()).toBe('活动已开始，不能取消报名')
   expect(guest.wallet.money).toBe(3100)
 })
 
-it('a place that is given back is paid back once, and its code opens no door', async () => {
-  const { guest, signUp, scan, cancel } = await goesThere()
+it('refunds a cancelled sign-up once and rejects its code', async () => {
+  const { guest, signUp, scan, cancel } = await signUpAndPay()
   await cancel()
   expect(await cancel()).toBe('报名已取消')
   expect(guest.wallet.money).toBe(5000)
   expect(await scan()).toBe('无效的签到码')
-  expect(signUp.thereTime).toBeUndefined()
+  expect(signUp.checkInTime).toBeUndefined()
 })
 
-it('nobody gets their money back two hours before', async () => {
-  const { world, guest, cancel } = await goesThere()
+it('refuses to cancel a paid sign-up within two hours of the start', async () => {
+  const { world, guest, cancel } = await signUpAndPay()
   world.advance(world.activities.find(({ id }) => id === ACTIVITY)!.startTime - world.now() - HOUR)
   expect(await cancel()).toBe('活动开始前2小时内不允许退款')
   expect(guest.wallet.money).toBe(3100)

@@ -17,7 +17,7 @@ function shopRecord({ id, shopName, logo, businessInfo, address, runTime = '07:0
   return { id, name: shopName, logo, info: businessInfo, pickupAddress: address, runTime, lat, lon }
 }
 
-/** Community goods come in one spec, which goes by the goods' own number. */
+/** Community goods have one spec, and the app uses the goods id for it. */
 function goodsRecord(world: World, id: Numeric, visitor?: User) {
   const goods = find(world.goods.filter(({ kind }) => kind === 'community'), id, '商品')
   const { specsName: _, ...record } = specRecord(goods, goods.specs[0], visitor)
@@ -25,18 +25,18 @@ function goodsRecord(world: World, id: Numeric, visitor?: User) {
   return { ...record, id: goods.id, saleNum: goods.saleNum, number }
 }
 
-const ownLine = ({ world, user }: Call, id: Numeric) => find(world.bags.filter(({ userId }) => userId === user.id), id, '商品')
+const findOwnBagLine = ({ world, user }: Call, id: Numeric) => find(world.bags.filter(({ userId }) => userId === user.id), id, '商品')
 
 interface Order { dePrices: Parameters<typeof wishOf>[0], buyerMobile?: string, remark?: string }
 
-function fromBag({ world, user, input }: Call<Order & { bagsId: Numeric[] }>): Checkout {
+function checkoutOfBag({ world, user, input }: Call<Order & { bagsId: Numeric[] }>): Checkout {
   const lines = bagOf(world, user).filter(({ line }) => input.bagsId.map(Number).includes(line.id))
   if (!lines.length || lines.length < input.bagsId.length)
     refuse('购物袋已更新，请重新选择商品')
-  return checkout(lines.map(({ line, ...found }) => ({ ...found, count: line.number })), input)
+  return checkout(lines.map(({ line, ...choice }) => ({ ...choice, count: line.number })), input)
 }
 
-function fromChain({ world, input }: Call<Order & { shopId: Numeric, solitaireGoodsFormList: { solitaireGoodsId: Numeric, number: Numeric }[] }>): Checkout {
+function checkoutOfChain({ world, input }: Call<Order & { shopId: Numeric, solitaireGoodsFormList: { solitaireGoodsId: Numeric, number: Numeric }[] }>): Checkout {
   const shop = find(world.shops, input.shopId, '店铺')
   return checkout(input.solitaireGoodsFormList.map(({ solitaireGoodsId, number }) => {
     const goods = find(world.goods, solitaireGoodsId, '商品')
@@ -108,7 +108,7 @@ export default [
       world.bags.push({ id: world.nextId(), userId: user.id, specId: spec.id, number })
   }),
   post('/app/community/communityBags/updateBagsNum', (call) => {
-    const line = ownLine(call, call.input.id)
+    const line = findOwnBagLine(call, call.input.id)
     const number = Number(call.input.number)
     if (!(number > 0) || number > findSpec(call.world, line.specId).spec.stock)
       refuse('商品库存不足')
@@ -118,14 +118,13 @@ export default [
     world.bags = world.bags.filter(({ id, userId }) => userId !== user.id || !input.map(Number).includes(id))
   }),
 
-  post<Parameters<typeof fromBag>[0]['input']>(`${ORDER}/bagsCalculatePrice`, call => priceRecord(call.user, priceChoices(call.world, call.user, fromBag(call)))),
-  post<Parameters<typeof fromBag>[0]['input']>(`${ORDER}/submitOrder`, (call) => {
+  post<Parameters<typeof checkoutOfBag>[0]['input']>(`${ORDER}/bagsCalculatePrice`, call => priceRecord(call.user, priceChoices(call.world, call.user, checkoutOfBag(call)))),
+  post<Parameters<typeof checkoutOfBag>[0]['input']>(`${ORDER}/submitOrder`, (call) => {
     const { world, user, input } = call
-    const order = place(world, user, fromBag(call))
-    // What was ordered leaves the bag.
+    const order = place(world, user, checkoutOfBag(call))
     world.bags = world.bags.filter(({ id }) => !input.bagsId.map(Number).includes(id))
     return order
   }),
-  post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireCalculatePrice`, call => priceRecord(call.user, priceChoices(call.world, call.user, fromChain(call)))),
-  post<Parameters<typeof fromChain>[0]['input']>(`${ORDER}/solitaireSubmitOrder`, call => place(call.world, call.user, fromChain(call))),
+  post<Parameters<typeof checkoutOfChain>[0]['input']>(`${ORDER}/solitaireCalculatePrice`, call => priceRecord(call.user, priceChoices(call.world, call.user, checkoutOfChain(call)))),
+  post<Parameters<typeof checkoutOfChain>[0]['input']>(`${ORDER}/solitaireSubmitOrder`, call => place(call.world, call.user, checkoutOfChain(call))),
 ]

@@ -4,14 +4,14 @@ import { CHANNEL_IDS, DEDUCTIBLE, GOODS, supplyPrice } from '../goods/goods.seed
 import { PEOPLE } from '../people/people.seed'
 import { COMMUNITIES } from './communities.seed'
 
-/** What the city's regional company sorts the goods of its community stores by. */
+/** The goods categories of a regional company and its community stores. */
 export const COMMUNITY_CATEGORIES = [
   { id: 7821, name: '生鲜', child: [{ id: 7822, name: '蛋奶' }, { id: 7823, name: '水果' }] },
   { id: 7824, name: '吃喝', child: [{ id: 7825, name: '饮料' }, { id: 7826, name: '熟食面包' }, { id: 7827, name: '零食' }] },
   { id: 7828, name: '日用', child: [] },
 ]
 
-/** Which of the convenience goods stand on which shelf. */
+/** The ids of convenience goods by category id. */
 const SHELVES: Record<number, number[]> = {
   7822: [6203, 6216],
   7823: [6217],
@@ -37,7 +37,7 @@ export const COMMUNITY_SHOPS = COMMUNITIES.filter(({ shopId }) => shopId).map(({
   categories: COMMUNITY_CATEGORIES,
 }))
 
-/** Buys for all community stores of the city. The communities and the app know it by the city's number. */
+/** The wholesaler of a city's community stores. Its shop id is the city code. */
 export const REGIONAL_COMPANY: ShopSeed = {
   id: COMMUNITIES[0].cityId,
   businessId: COMMUNITIES[0].cityId + 1000,
@@ -56,11 +56,11 @@ export const REGIONAL_COMPANY: ShopSeed = {
 
 const goodsOf = (id: number) => GOODS.find(goods => goods.id === id)!
 
-/** What follows from the price of something sold in a community: the part of its store, and the most that deduction money covers. */
+/** The store's commission and the amount that deduction money can cover, both in cents. */
 export const sharesOf = (price: number) => ({ commission: Math.round(price * 0.08), deductible: Math.floor(price * DEDUCTIBLE.community) })
 
-/** The same goods under a number of its own, at a neighbour's price. */
-function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum' | 'poolId'>, discount: number): GoodsSeed {
+/** Copies convenience goods as community goods with their own id and a lower price. */
+function toCommunityGoods(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum' | 'poolId'>, discount: number): GoodsSeed {
   const [spec] = source.specs
   const price = Math.round(spec.price * discount / 10) * 10
   return {
@@ -73,37 +73,37 @@ function offer(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 
   }
 }
 
-/** What the regional company offers to stores that no store has taken yet. */
-const UNTOUCHED: Record<number, number[]> = { 7823: [6024, 6012], 7827: [6063] }
+/** Goods in the regional company's pool that no store sells yet, by category id. */
+const POOL_ONLY: Record<number, number[]> = { 7823: [6024, 6012], 7827: [6063] }
 const poolId = (source: number) => REGIONAL_COMPANY.id * 10_000 + source
 
-const POOL = [SHELVES, UNTOUCHED].flatMap(shelves => Object.entries(shelves).flatMap(([shelf, ids]) => ids.map((source) => {
+const POOL = [SHELVES, POOL_ONLY].flatMap(shelves => Object.entries(shelves).flatMap(([shelf, ids]) => ids.map((source) => {
   const goods = goodsOf(source)
-  return offer(poolId(source), goods, { shopId: REGIONAL_COMPANY.id, storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / 10) }, 0.9)
+  return toCommunityGoods(poolId(source), goods, { shopId: REGIONAL_COMPANY.id, storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / 10) }, 0.9)
 })))
 
-const STOCKED = COMMUNITY_SHOPS.flatMap((shop, place) => Object.entries(SHELVES).flatMap(([shelf, ids]) => ids.map((source) => {
+const STOCKED = COMMUNITY_SHOPS.flatMap((shop, position) => Object.entries(SHELVES).flatMap(([shelf, ids]) => ids.map((source) => {
   const goods = goodsOf(source)
-  return offer(shop.id * 100 + source - 6200, goods, { shopId: shop.id, poolId: poolId(source), storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / (20 + place * 7)) }, 0.9)
+  return toCommunityGoods(shop.id * 100 + source - 6200, goods, { shopId: shop.id, poolId: poolId(source), storeCategoryId: Number(shelf), saleNum: Math.round(goods.saleNum / (20 + position * 7)) }, 0.9)
 })))
 
-/** Many neighbours buy the same at once, and fetch it at their store. */
+/** A group purchase: residents order the same goods and collect them at their store. */
 export interface ChainSeed {
   id: number
   cityId: number
-  /** Who has published it. */
+  /** The publisher. */
   userId: number
   name: string
   info: string
   media: { type: 'image' | 'video', url: string }[]
-  /** How many are to take part. */
+  /** The target number of participants. */
   num: number
-  /** Neighbours who have bought something before this world began. */
-  before?: number[]
-  /** Its first and last day, counted from today. */
+  /** The ids of users who took part before the sandbox started. */
+  participantIds?: number[]
+  /** The first and last day, counted from today. */
   from: number
   to: number
-  /** Its goods, which no shop has on its shelf. */
+  /** The ids of its goods. They are sold only in this group purchase. */
   goodsIds: number[]
 }
 
@@ -125,15 +125,15 @@ export const CHAINS = CHAIN_ROWS.map(([name, info, from, to, sources], index): C
     name,
     info,
     num: 40 + index * 20,
-    before: from < 0 ? PEOPLE.slice(2, 8).map(({ id }) => id) : undefined,
+    participantIds: from < 0 ? PEOPLE.slice(2, 8).map(({ id }) => id) : undefined,
     media: sources.slice(0, 2).map(source => ({ type: 'image', url: `/media/goods/${source}.webp` })),
     from,
     to,
-    goodsIds: sources.map((_, place) => id * 100 + place),
+    goodsIds: sources.map((_, position) => id * 100 + position),
   }
 })
 
-const CHAINED = CHAINS.flatMap(({ goodsIds, from }, index) => CHAIN_ROWS[index][4].map((source, place) =>
-  offer(goodsIds[place], goodsOf(source), { shopId: 0, storeCategoryId: 0, poolId: poolId(source), saleNum: from < 0 ? 38 - place * 9 : 0 }, 0.75)))
+const CHAINED = CHAINS.flatMap(({ goodsIds, from }, index) => CHAIN_ROWS[index][4].map((source, position) =>
+  toCommunityGoods(goodsIds[position], goodsOf(source), { shopId: 0, storeCategoryId: 0, poolId: poolId(source), saleNum: from < 0 ? 38 - position * 9 : 0 }, 0.75)))
 
 export const COMMUNITY_GOODS = [...POOL, ...STOCKED, ...CHAINED]

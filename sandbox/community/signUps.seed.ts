@@ -6,21 +6,21 @@ import { receivePayment } from '../wallet/payments'
 import { buy, pay } from '../wallet/purchases'
 import { ACTIVITIES } from './activities.seed'
 
-/** Lets people have signed up for what their communities offer, and some of them have been there. */
-export function signUpEarlier(world: World) {
-  const begin = world.now()
-  for (const { id, guests, seen = 0 } of ACTIVITIES) {
+/** Signs users up for the seeded activities, some of them with a check-in. */
+export function seedSignUps(world: World) {
+  const start = world.now()
+  for (const { id, guests, checkedIn = 0 } of ACTIVITIES) {
     const { startTime, price: goods } = find(world.activities, id)
     guests.forEach((userId, index) => {
-      world.advance(Math.min(begin, startTime) - (guests.length - index) * 7 * HOUR - world.now())
+      world.advance(Math.min(start, startTime) - (guests.length - index) * 7 * HOUR - world.now())
       const user = find(world.users, userId)
       const bill = price({ goods, freight: 0, deductible: 0 }, user.wallet, { use: 0, money: 0 })
-      const signUp = buy(world, user, '活动报名', bill, { activityId: id, code: `${id}${userId}`, thereTime: index < seen ? startTime + index * MINUTE : undefined })
+      const signUp = buy(world, user, '活动报名', bill, { activityId: id, code: `${id}${userId}`, checkInTime: index < checkedIn ? startTime + index * MINUTE : undefined })
       world.signUps.push(signUp)
       const payment = pay(world, user, signUp, bill.cash ? 20 : 99)
       if (payment)
         receivePayment(world, payment)
     })
   }
-  world.advance(begin - world.now())
+  world.advance(start - world.now())
 }

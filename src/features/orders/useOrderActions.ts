@@ -14,11 +14,7 @@ export type OrderPayment = Pick<CashierOrder, 'price' | 'orderApi' | 'orderParam
 type Question = string | DialogOptions
 
 /** A button of an order, and what a tap on it does. */
-export type OrderAction<Order> = {
-  name: string
-  /** What is other about the order afterwards, where the server can't be asked for it. */
-  after?: (order: Order) => Partial<Order>
-} & (
+export type OrderAction<Order> = { name: string } & (
   /** Pays it at the cashier. */
   | { pay: (order: Order) => OrderPayment }
   /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
@@ -41,8 +37,7 @@ interface Options<Order> {
   /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
   place: 'list' | 'detail'
   cashier: Readonly<Ref<{ init: (payment: CashierOrder) => void } | null>>
-  /** Reads again what is shown. Without an action, the change has failed or its answer was lost. */
-  reload: (action?: OrderAction<Order>) => Promise<unknown>
+  reload: () => Promise<unknown>
   /** Said after any change, in place of each action's own word. */
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
@@ -83,7 +78,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
         toast(done ?? action.done!, { duration: isList ? 1000 : undefined })
     }
     if (!action.removes || isList)
-      await reload(action)
+      await reload()
     else if (!isClosed())
       $backPage()
   }
@@ -98,7 +93,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       }
       else if ('open' in action) {
         if (await action.open(order, isList ? say : inform) === true)
-          await reload(action)
+          await reload()
       }
       else {
         isKnown = await change(action, order)

@@ -17,46 +17,31 @@ import { openBought, openSold } from './storeOrder'
 
 type Action = OrderAction<StoreOrder>
 
-const RECEIVED = 6
-
-const cancelOrder = { ...can.cancelOrder($API.supermarket.bldcancelOrder), after: () => ({ orderStatus: 40 }) }
-const sureReceipt = { ...can.sureReceipt($API.supermarket.bldconfirmOrder), after: () => ({ orderStatus: RECEIVED }) }
-const applyRefund: Action = {
-  ...can.applyRefund('/pages/mine/order/bldshop/refund', (order: StoreOrder) => order.shopSupermarketOrderGoodsList),
-  after: ({ shopSupermarketOrderGoodsList: lines }) => ({ shopSupermarketOrderGoodsList: lines?.map(line => ({ ...line, refundState: 2 })) }),
-}
+const cancelOrder = can.cancelOrder($API.supermarket.bldcancelOrder)
+const sureReceipt = can.sureReceipt($API.supermarket.bldconfirmOrder)
+const applyRefund: Action = can.applyRefund('/pages/mine/order/bldshop/refund', order => order.shopSupermarketOrderGoodsList)
 const surePay: Action = {
   name: '确认支付',
   pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'supermarket.bldpayOrderSign', orderParams: { orderId: id } }),
 }
 
-/** Only the server knows what it calls this state. */
-const nowAt = (orderStatus: number): Partial<StoreOrder> => ({ orderStatus, orderNoText: undefined })
-
-/** One step of the store, after which the order waits for the next one. */
-function serve(name: string, step: 'takeOrder' | 'stockComplete' | 'startDelivery' | 'confirmArrive', next: (order: StoreOrder) => number): Action {
-  return { name, change: ({ id }) => $API.merchant.supermarket[step].http({ id }), after: order => nowAt(next(order)) }
+function serve(name: string, step: 'takeOrder' | 'stockComplete' | 'startDelivery' | 'confirmArrive'): Action {
+  return { name, change: ({ id }) => $API.merchant.supermarket[step].http({ id }) }
 }
-const takeOrder = serve('接单备货', 'takeOrder', () => 21)
-const stockComplete = serve('备货完成', 'stockComplete', ({ deliveryType }) => Number(deliveryType) === 3 ? 22 : 31)
-const startDelivery = serve('开始配送', 'startDelivery', () => 30)
-const confirmArrive = serve('确认送达', 'confirmArrive', () => 32)
 const redeem: Action = {
   name: '扫码核销',
   open: ({ id }) => $askPage<true>('/pages/sellerManage/supermarket/verification/index', id),
-  after: () => nowAt(50),
 }
 
 export const supermarketStates: OrderStates<StoreOrder> = {
   10: { amountName: '应付现金', list: [cancelOrder, surePay] },
-  20: { amountName: '实付现金', list: [applyRefund], seller: { list: [takeOrder] } },
-  21: { amountName: '实付现金', detail: [applyRefund], seller: { list: [stockComplete] } },
-  22: { amountName: '实付现金', detail: [applyRefund], seller: { list: [startDelivery] } },
-  30: { amountName: '实付现金', detail: [sureReceipt], seller: { list: [confirmArrive] } },
+  20: { amountName: '实付现金', list: [applyRefund], seller: { list: [serve('接单备货', 'takeOrder')] } },
+  21: { amountName: '实付现金', detail: [applyRefund], seller: { list: [serve('备货完成', 'stockComplete')] } },
+  22: { amountName: '实付现金', detail: [applyRefund], seller: { list: [serve('开始配送', 'startDelivery')] } },
+  30: { amountName: '实付现金', detail: [sureReceipt], seller: { list: [serve('确认送达', 'confirmArrive')] } },
   31: { amountName: '实付现金', list: [sureReceipt], detail: [applyRefund], seller: { list: [redeem] } },
   32: { amountName: '实付现金', list: [sureReceipt], detail: [] },
   50: { amountName: '实付现金' },
-  [RECEIVED]: { word: '已收货' },
   40: { amountName: '应付现金', word: '已取消' },
   41: { amountName: '实付现金' },
 }

@@ -41,14 +41,17 @@ function askToContinue() {
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, keptAs?: string, merge: Merge<Draft> = asNow) {
   const { of, form, isChanged, was, catchUp } = useEdited(load, { restore })
-  const stored = storedWork<{ mine: Draft, was: Draft }>(keptAs)
+  const stored = storedWork<{ mine: Draft, was: Draft, isUnanswered?: boolean }>(keptAs)
   let isUnanswered = false
 
   async function restore(draft: Draft) {
     const work = stored.get()
     try {
       const restored = work && { ...draft, ...merge(work.mine, work.was, draft) }
-      return restored && !isSame(restored, draft) && await askToContinue() ? restored : draft
+      if (!restored || isSame(restored, draft) || !await askToContinue())
+        return draft
+      isUnanswered = !!work?.isUnanswered
+      return restored
     }
     catch {
       // An older version of the app has stored other fields.
@@ -59,7 +62,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   /** A stored draft stays until the form has loaded. */
   function store(isKept: boolean) {
     if (form.value)
-      stored.set(isKept && isChanged.value ? { mine: form.value, was: was() } : undefined)
+      stored.set(isKept && isChanged.value ? { mine: form.value, was: was(), isUnanswered } : undefined)
   }
   onScopeDispose(onActive(isActive => isActive || store(true)))
   onUnload(() => {

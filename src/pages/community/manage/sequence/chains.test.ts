@@ -80,8 +80,16 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await button('新增接龙').click()
   await answer('继续编辑')
   await expect.element(field('活动简介')).toHaveValue('一起订，更便宜')
+  await button('保存').click()
+  await expect.element(dialog).toHaveTextContent('可能已经成功')
+  await answer('取消')
+  // The draft also survives the second look.
   pressBack()
-  await answer('离开')
+  await at('list')
+  await button('新增接龙').click()
+  await answer('重新开始')
+  await expect.element(field('活动简介')).toHaveValue('')
+  pressBack()
   await at('list')
 
   const buyer = asking(world, '13800000005')

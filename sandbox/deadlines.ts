@@ -1,18 +1,18 @@
 import type { World } from './world'
-import { cancelOrder, endProjects, isUnpaid } from './orders/orders'
-import { payBack } from './orders/refunds'
+import { cancelOrder, expireProjectOrders, isUnpaid } from './orders/orders'
+import { payRefund } from './orders/refunds'
 import { dropForgottenServices, matchCalls } from './services/services'
 import { DAY, MINUTE } from './time'
 import { dropUnpaid } from './wallet/purchases'
 
 /** What happens by itself once its time has come. */
-export function keepDeadlines(world: World) {
+export function processDeadlines(world: World) {
   const now = world.now()
   world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))
-  endProjects(world)
+  expireProjectOrders(world)
   dropUnpaid(world)
   matchCalls(world)
   dropForgottenServices(world)
-  world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payBack(world, refund))
+  world.refunds.filter(({ state, decideTime }) => state === 91 && now - decideTime! >= MINUTE).forEach(refund => payRefund(world, refund))
   world.withdrawals.filter(({ state, time }) => state === 1 && now - time >= DAY).forEach(withdrawal => withdrawal.state = 3)
 }

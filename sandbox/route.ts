@@ -24,11 +24,11 @@ export interface Route {
   method: 'GET' | 'POST' | 'DELETE'
   path: string
   /** Its result is the `data` of a successful reply; `refuse` makes it a failure. */
-  answer: (call: Call<any>) => unknown
+  handle: (call: Call<any>) => unknown
 }
 
 function route(method: Route['method']) {
-  return <Input = Record<string, any>>(path: string, answer: (call: Call<Input>) => unknown): Route => ({ method, path, answer })
+  return <Input = Record<string, any>>(path: string, answer: (call: Call<Input>) => unknown): Route => ({ method, path, handle: answer })
 }
 
 export const get = route('GET')

@@ -3,7 +3,7 @@ import { COMMUNITIES } from './community/communities.seed'
 import { CINEMAS, FILMS } from './films/films.seed'
 import { BANNERS } from './goods/banners.seed'
 import { CATEGORIES } from './goods/categories.seed'
-import { shelvesOf } from './goods/goods'
+import { shopCategoriesOf } from './goods/goods'
 import { GOODS, PLATES } from './goods/goods.seed'
 import { PEOPLE } from './people/people.seed'
 import { SERVICE_CATEGORIES, SERVICE_SHOPS, SERVICES } from './services/services.seed'
@@ -27,7 +27,7 @@ it('whatever a row points at exists', () => {
   for (const { id, shopId, categoryIds, storeCategoryId } of GOODS) {
     check(id, [shopId], SHOPS)
     check(id, categoryIds, CATEGORIES.flatMap(({ sub }) => sub))
-    check(id, [storeCategoryId], SHOPS.filter(({ id }) => id === shopId).flatMap(shelvesOf))
+    check(id, [storeCategoryId], SHOPS.filter(({ id }) => id === shopId).flatMap(shopCategoriesOf))
   }
   for (const work of [...ARTICLES, ...VIDEOS]) {
     check(work.id, [work.userId], PEOPLE)

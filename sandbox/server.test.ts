@@ -38,9 +38,9 @@ it('a session is renewed now and then, and ends', async () => {
   const { token, user } = world.signIn()
   const ask = (token: string) => world.fetch(new Request(`http://sandbox.test/app/user/userinfo?userid=${user.id}`, { headers: { Authorization: token } }))
   expect((await ask(token)).headers.get('Authorization')).toBeNull()
-  world.advance(2 * HOUR)
+  world.advanceClock(2 * HOUR)
   const renewed = (await ask(token)).headers.get('Authorization')!
   expect(await (await ask(renewed)).json()).toMatchObject({ code: 200, data: { id: user.id } })
-  world.advance(40 * DAY)
+  world.advanceClock(40 * DAY)
   expect(await (await ask(renewed)).json()).toMatchObject({ code: 402 })
 })

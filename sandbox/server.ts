@@ -3,8 +3,8 @@ import type { Call, Route } from './route'
 import type { Fault, World } from './world'
 import { Hono } from 'hono'
 import { cors } from 'hono/cors'
-import { answers as known } from './answers'
-import { keepDeadlines } from './deadlines'
+import { appRoutes } from './appRoutes'
+import { processDeadlines } from './deadlines'
 import { assistant } from './outside/assistant'
 import { desk } from './outside/desk'
 import { files } from './outside/files'
@@ -14,7 +14,7 @@ import { noticePhone } from './outside/phones'
 import { pictures } from './outside/pictures'
 import { readSession } from './people/users'
 import { CODES, pageOf, Refusal, refuse } from './route'
-import { sellerOf } from './selling/subjects'
+import { findSeller } from './selling/subjects'
 
 class LostConnection extends Error {}
 
@@ -52,7 +52,7 @@ function replacement(c: Context, { status, body, code, msg, data }: Fault) {
 }
 
 /** The world's answers to everything the app may ask, as one function from request to response. */
-export function answers(world: World) {
+export function createRequestHandler(world: World) {
   const app = new Hono()
   app.use(cors({ origin: '*', exposeHeaders: ['Authorization', 'Date'] }))
   app.use(async (c, next) => {
@@ -70,7 +70,7 @@ export function answers(world: World) {
       if (world.requests.length > 1000)
         world.requests.shift()
     }
-    const fault = world.faultOf(path)
+    const fault = world.takeFault(path)
     if (!fault)
       return next()
 
@@ -85,8 +85,8 @@ export function answers(world: World) {
       c.res = replacement(c, reply)
   })
 
-  const answer = ({ answer }: Route) => async (c: Context) => {
-    keepDeadlines(world)
+  const createHandler = ({ handle: answer }: Route) => async (c: Context) => {
+    processDeadlines(world)
     const { user, renewed } = readSession(world, c.req.header('authorization'))
     noticePhone(world, c.req.header('pushclientid'), user?.id)
     const input = await inputOf(c)
@@ -98,7 +98,7 @@ export function answers(world: World) {
         return user ?? refuse('登录已失效，请重新登录', CODES.signIn)
       },
       get seller() {
-        return sellerOf(world, call.user, input)
+        return findSeller(world, call.user, input)
       },
       page: rows => pageOf(rows, input),
     }
@@ -107,8 +107,8 @@ export function answers(world: World) {
       c.header('Authorization', renewed)
     return envelope(c, 200, '操作成功', data)
   }
-  for (const route of [...known, ...files])
-    app.on(route.method, route.path, answer(route))
+  for (const route of [...appRoutes, ...files])
+    app.on(route.method, route.path, createHandler(route))
 
   map(app)
   assistant(app)

@@ -1,8 +1,8 @@
 import type { World } from './world'
-import { rulesOf } from './shops/convenience'
+import { storeRulesOf } from './shops/convenience'
 
 /** Sends what somebody's app would send; the first person's, unless a phone number tells whose. */
-export function asking(world: World, mobile?: string) {
+export function createClient(world: World, mobile?: string) {
   const { token } = world.signIn(mobile)
   return async (path: string, input: object = {}, method = 'POST') => {
     const query = method === 'GET' ? `?${new URLSearchParams(input as Record<string, string>)}` : ''
@@ -16,7 +16,7 @@ export function asking(world: World, mobile?: string) {
 }
 
 /** Everything that a shop sends costs so many yuan, wherever it goes. */
-export function chargeFreight(world: World, shopId: number, yuan: number) {
-  Object.assign(rulesOf(world, shopId).delivery ?? {}, { basicDeliveryFee: yuan })
+export function setFreight(world: World, shopId: number, yuan: number) {
+  Object.assign(storeRulesOf(world, shopId).delivery ?? {}, { basicDeliveryFee: yuan })
   return Object.assign(world.freights.find(freight => freight.shopId === shopId)!, { rule: '0-0', numbers: [1, yuan, 0, 0], cityIds: [] })
 }

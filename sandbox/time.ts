@@ -10,7 +10,7 @@ export const dayOf = (time: number) => timeText(time).slice(0, 10)
 export const orderNumber = (id: number, time: number) => `${dayOf(time).replaceAll('-', '')}${id}`
 
 /** The beginning of a day ("2026-03-01") in China. */
-export const beginOf = (day: string) => Date.parse(`${day}T00:00:00+08:00`)
+export const startOfDay = (day: string) => Date.parse(`${day}T00:00:00+08:00`)
 /** The beginning of the day that comes so many days after a moment. */
 export const midnight = (time: number, later = 0) => time - (time + 8 * HOUR) % DAY + later * DAY
 

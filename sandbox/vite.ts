@@ -87,7 +87,7 @@ const options = { outcome: 'ask', tell: (message: string) => console.info(`\n  â
 function keepTime(world: () => World | undefined) {
   setInterval(() => {
     try {
-      world()?.advance(0)
+      world()?.advanceClock(0)
     }
     catch (error) {
       // The app is served on: whoever edits the sandbox server mends it meanwhile.
@@ -123,7 +123,7 @@ export function sandbox(): Plugin {
         // An edit under sandbox/ gives a new module, and so a new world in which people stay signed in.
         const { createWorld } = await server.ssrLoadModule(WORLD) as typeof import('./world')
         if (createWorld !== made)
-          world = createWorld({ ...options, after: world })
+          world = createWorld({ ...options, previous: world })
         made = createWorld
         return world!
       }))

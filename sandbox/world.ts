@@ -1,19 +1,19 @@
 import type { Phone } from './outside/phones'
 import type { Outcome, Outcomes } from './outside/play'
 import type { Numeric } from './route'
-import { openBooks } from './books'
 import { seedSignUps } from './community/signUps.seed'
-import { keepDeadlines } from './deadlines'
+import { createDatabase } from './database'
+import { processDeadlines } from './deadlines'
 import { watchEarlier } from './films/watched.seed'
-import { shopEarlier } from './orders/purchases.seed'
+import { seedOrders } from './orders/orders.seed'
 import { decideRefund } from './orders/refunds'
-import { proceed } from './orders/shipping'
+import { advanceOrder } from './orders/shipping'
 import { listen, pushTo } from './outside/phones'
 import { outcomes } from './outside/play'
 import { markEarlier } from './people/marks'
 import { newUser, openSession } from './people/users'
 import { find } from './route'
-import { answers } from './server'
+import { createRequestHandler } from './server'
 import { serveEarlier } from './services/served.seed'
 import { serveOn } from './services/services'
 import { earnEarlier } from './wallet/earnings.seed'
@@ -51,7 +51,7 @@ export interface Fault {
 }
 
 /** What the server was asked, in the order of arrival. */
-export interface Seen {
+export interface RecordedRequest {
   method: string
   path: string
   input: any
@@ -65,27 +65,27 @@ interface Options {
   /** Where messages to the developer go, such as codes sent by SMS. */
   tell?: (message: string) => void
   /** An earlier world whose people stay signed in. */
-  after?: World
+  previous?: World
 }
 
 /** A server with books of its own. A test may look into them and change them; worlds share nothing. */
-export function createWorld({ outcome = 'success', tell = () => {}, after }: Options = {}) {
+export function createWorld({ outcome = 'success', tell = () => {}, previous: after }: Options = {}) {
   let ahead = 0
   const now = () => Date.now() + ahead
   const faults: { matches: (path: string) => boolean, fault: Fault, times: number }[] = []
-  let answer: ReturnType<typeof answers> | undefined
+  let answer: ReturnType<typeof createRequestHandler> | undefined
 
   const world: World = {
-    ...openBooks(now),
+    ...createDatabase(now),
     outcomes: outcomes(outcome),
     requests: [],
-    tell,
+    log: tell,
     now,
-    advance(ms) {
+    advanceClock(ms) {
       ahead += ms
-      keepDeadlines(world)
+      processDeadlines(world)
     },
-    fetch: request => (answer ??= answers(world))(request),
+    fetch: request => (answer ??= createRequestHandler(world))(request),
     signIn(mobile) {
       const user = mobile ? world.users.find(user => user.mobile === mobile) ?? newUser(world, { mobile }) : world.users[0]
       return openSession(world, user)
@@ -96,32 +96,32 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
       faults.unshift(entry)
       return () => void (entry.times = 0)
     },
-    hold(path) {
+    holdReply(path) {
       let letGo = () => {}
       world.fault(path, { delay: new Promise<void>(resolve => letGo = resolve) })
       return () => letGo()
     },
-    asked: path => world.requests.filter(request => request.path === path).map(({ input }) => input),
-    faultOf(path) {
+    requestInputs: path => world.requests.filter(request => request.path === path).map(({ input }) => input),
+    takeFault(path) {
       const entry = faults.find(entry => entry.times > 0 && entry.matches(path))
       if (entry)
         entry.times--
       return entry?.fault
     },
     merchant: {
-      proceed(orderId) {
+      advanceOrder(orderId) {
         const service = world.serviceOrders.find(({ id }) => `${id}` === `${orderId}`)
         if (service)
           return serveOn(world, service)
-        proceed(world, find(world.orders, orderId, '订单'))
+        advanceOrder(world, find(world.orders, orderId, '订单'))
       },
       decideRefund: (refundId, agree) => decideRefund(world, find(world.refunds, refundId, '退款单'), agree),
     },
     phones: [],
-    push: (userId, payload) => pushTo(world, userId, payload),
+    pushMessage: (userId, payload) => pushTo(world, userId, payload),
     onPush: (clientId, hear) => listen(world, clientId, hear),
   }
-  shopEarlier(world)
+  seedOrders(world)
   watchEarlier(world)
   seedSignUps(world)
   serveEarlier(world)
@@ -136,33 +136,33 @@ export function createWorld({ outcome = 'success', tell = () => {}, after }: Opt
   return world
 }
 
-export interface World extends ReturnType<typeof openBooks> {
+export interface World extends ReturnType<typeof createDatabase> {
   outcomes: Outcomes
-  requests: Seen[]
+  requests: RecordedRequest[]
   fetch: (request: Request) => Promise<Response>
   /** Signs a person in as the login endpoints do: the first seeded one, or whoever has this number. */
   signIn: (mobile?: string) => ReturnType<typeof openSession>
   /** Makes the next requests to a path fail; the result takes the fault back. */
   fault: (path: string | RegExp, fault: Fault, times?: number) => () => void
   /** Keeps the next answer to a path back until the result is called. */
-  hold: (path: string | RegExp) => () => void
+  holdReply: (path: string | RegExp) => () => void
   /** What came with each request to a path. */
-  asked: (path: string) => any[]
-  faultOf: (path: string) => Fault | undefined
+  requestInputs: (path: string) => any[]
+  takeFault: (path: string) => Fault | undefined
   /** The seller's side, until somebody signs in as one. */
   merchant: {
     /** Ships an order, or brings it one step nearer to the buyer; takes a call, makes an offer, has served. */
-    proceed: (orderId: Numeric) => void
+    advanceOrder: (orderId: Numeric) => void
     /** What is agreed gets paid back a minute later. */
     decideRefund: (refundId: Numeric, agree: boolean) => void
   }
   phones: Phone[]
   /** Reaches every phone that this person used last. */
-  push: (userId: number, payload: unknown) => void
+  pushMessage: (userId: number, payload: unknown) => void
   /** What a phone hears, by the id that it sends with its requests. */
   onPush: (clientId: string, hear: (payload: unknown) => void) => () => void
   /** The server's own clock; deadlines are played by setting it ahead. */
   now: () => number
-  advance: (ms: number) => void
-  tell: (message: string) => void
+  advanceClock: (ms: number) => void
+  log: (message: string) => void
 }

@@ -23,7 +23,7 @@ it.each<[string, (world: World) => unknown]>([
   $store.community.updateCompanyInfo({ id: 1 })
 
   // Both are still on their way when the person leaves.
-  const letGo = world.hold(ADDRESSES)
+  const letGo = world.holdReply(ADDRESSES)
   const late = $API.address.getAddressList.http().then(() => 'answered', () => 'rejected')
   world.fault('/app/user/userinfo', { code: 402, msg: '登录已过期', delay: 50 })
   const lateFailure = $API.user.getUserInfo.http({ userid: 1 }).then(() => 'answered', () => 'rejected')
@@ -69,7 +69,7 @@ it('a pushed call-out waits for what is typed; whoever gives that up after all i
   const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
   await screen().getByRole('textbox').fill('希望增加夜间模式')
   await expect.poll(() => world.phones.some(({ userId }) => userId === $userInfo().id)).toBe(true)
-  world.push($userInfo().id as number, { type: 'callout' })
+  world.pushMessage($userInfo().id as number, { type: 'callout' })
   await page.getByRole('button', { name: '继续编辑' }).click()
   expect(route()).toBe('pages/mine/set/opinion/index')
 

@@ -36,7 +36,7 @@ it('from the home tab to the parcel: choose one thing, pay it, follow it and rec
     await visit(`/pages/mine/order/shop/detail?id=${order.id}`, { world, signedIn: true })
     await expect.element(screen().getByText(order.lines[0].name)).toBeVisible()
   }
-  world.merchant.proceed(order.id)
+  world.merchant.advanceOrder(order.id)
   await openOrder()
   await button('查看物流').click()
   await go('pages/commonUse/logistics/logistics')
@@ -62,7 +62,7 @@ it('what isn\'t sent yet can be asked back; the merchant decides, and the money 
   const before = { ...wallet }
   const [refund] = world.refunds
   world.merchant.decideRefund(refund.id, true)
-  world.advance(2 * MINUTE)
+  world.advanceClock(2 * MINUTE)
   await visit(`/pages/mine/order/shop/Refund/lists?id=${refund.id}`, { world, signedIn: true })
   await expect.element(screen().getByText('您的退款申请处理成功', { exact: false })).toBeVisible()
   expect(refund.state).toBe(93)

@@ -4,9 +4,9 @@ import type { Call, Numeric } from '../route'
 import type { Bill } from '../wallet/money'
 import type { World } from '../world'
 import { findSpec } from '../goods/goods'
-import { dueOf, payOrders } from '../orders/orders'
+import { cashDue, payOrders } from '../orders/orders'
 import { regionPrice } from '../orders/orders.records'
-import { placeOrders, priceChoices } from '../orders/placing'
+import { placeOrders, priceBaskets } from '../orders/placing'
 import { find, post } from '../route'
 import { sum, wishOf, yuan } from '../wallet/money'
 
@@ -22,25 +22,25 @@ export interface BuyNow {
   remark?: string
 }
 
-export function addressOf(world: World, user: User, id: Numeric) {
+export function findOwnAddress(world: World, user: User, id: Numeric) {
   return find(world.addresses.filter(({ userId }) => userId === user.id), id, '收货地址')
 }
 
-export function buyNow({ world, user }: Pick<Call, 'world' | 'user'>, { goodsId, number, addressId, dePrices, remark }: BuyNow): Checkout {
+export function buyNowCheckout({ world, user }: Pick<Call, 'world' | 'user'>, { goodsId, number, addressId, dePrices, remark }: BuyNow): Checkout {
   const choices = [{ ...findSpec(world, goodsId), count: Number(number) }]
-  return { kind: 'eCommerce', choices, address: addressId ? addressOf(world, user, addressId) : undefined, wish: wishOf(dePrices), remark }
+  return { kind: 'eCommerce', choices, address: addressId ? findOwnAddress(world, user, addressId) : undefined, wish: wishOf(dePrices), remark }
 }
 
 type Prepare<Input> = (call: Call<Input>, input: Input) => Checkout
 
-export function priceEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNow as never) {
-  return post<Input>(path, call => regionPrice(priceChoices(call.world, call.user, prepare(call, call.input))[0].bill, call.user))
+export function priceEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNowCheckout as never) {
+  return post<Input>(path, call => regionPrice(priceBaskets(call.world, call.user, prepare(call, call.input))[0].bill, call.user))
 }
 
-export function createEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNow as never) {
+export function placeOrderEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNowCheckout as never) {
   return post<Input>(path, (call) => {
     const orders = placeOrders(call.world, call.user, prepare(call, call.input))
-    return { price: yuan(sum(orders.map(dueOf))), groupOrderCode: orders[0].groupCode }
+    return { price: yuan(sum(orders.map(cashDue))), groupOrderCode: orders[0].groupCode }
   })
 }
 
@@ -53,7 +53,7 @@ export function payEndpoint(path: string) {
 }
 
 /** What carts answer: the sums of all shops, and the basket of each. */
-export function cartPrice({ wallet }: User, parts: ReturnType<typeof priceChoices>) {
+export function cartPriceRecord({ wallet }: User, parts: ReturnType<typeof priceBaskets>) {
   const total = (of: (bill: Bill) => number) => yuan(sum(parts.map(({ bill }) => of(bill))))
   return {
     moveShopCartInfoList: parts.map(({ shop, chosen, bill }) => ({

@@ -26,7 +26,7 @@ function freed({ wallet }: User, earlier: Purchase[]) {
 }
 
 /** Price, order and payment of such a thing. */
-export function singleEndpoints<Row extends Purchase>(base: string, rows: (world: World) => Row[], find: (call: Call) => Single<Row>): Route[] {
+export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows: (world: World) => Row[], find: (call: Call) => Single<Row>): Route[] {
   const billOf = ({ cents }: Single<Row>, wallet: User['wallet'], { dePrices }: Call['input']) =>
     price({ goods: cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices))
   return [

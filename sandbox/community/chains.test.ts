@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { asking } from '../testing'
+import { createClient } from '../testing'
 import { createWorld } from '../world'
 
 const CHAIN = '/community/communityCoreSolitaireInfo'
@@ -10,7 +10,7 @@ it('keeps every amount of a group purchase that is saved unchanged', async () =>
   const goodsOf = ({ goodsIds }: { goodsIds: number[] }) => goodsIds.map(wanted => world.goods.find(({ id }) => id === wanted)!.specs)
   const before = structuredClone(world.chains)
   const specs = structuredClone(world.chains.map(goodsOf))
-  const ask = asking(world)
+  const ask = createClient(world)
   for (const { id } of before) {
     const { data: { status: _, ...chain } } = await ask(`${CHAIN}/selectById`, { id }, 'GET')
     expect((await ask(`${CHAIN}/edit`, chain)).code).toBe(200)
@@ -23,7 +23,7 @@ it('lists paid participants at the price they paid, without refused orders', asy
   const world = createWorld()
   const { id, goodsIds: [goodsId] } = world.chains[1]
   const buyer = world.users.find(({ id }) => id === 1013)!
-  const ask = asking(world, buyer.mobile)
+  const ask = createClient(world, buyer.mobile)
   const readChain = async () => {
     const { communitySolitaireGoodsVoList: [{ count }], communitySolitaireUserVoList: people } = (await ask(`${CHAIN}/communitySolitaireById`, { id }, 'GET')).data
     return { count, people: people.map(({ userName, payPrice }: Record<string, unknown>) => [userName, payPrice]) }
@@ -37,6 +37,6 @@ it('lists paid participants at the price they paid, without refused orders', asy
   spec.price += 100
   expect(await readChain()).toEqual({ count: before.count + 3, people: [[buyer.nickName, paid / 100], ...before.people] })
 
-  await asking(world)(`${ORDER}/refuseOrder`, { id: world.orders.at(-1)!.id })
+  await createClient(world)(`${ORDER}/refuseOrder`, { id: world.orders.at(-1)!.id })
   expect((await readChain()).people).toEqual(before.people)
 })

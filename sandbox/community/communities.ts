@@ -4,9 +4,9 @@ import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { CommunitySeed } from './communities.seed'
 import type { ChainSeed } from './stores.seed'
-import { findSpec, isSold } from '../goods/goods'
+import { findSpec, isOnSale } from '../goods/goods'
 import { find } from '../route'
-import { incomeOf, stageOf } from '../selling/account'
+import { incomeOf, settlementState } from '../selling/account'
 import { DAY, HOUR, midnight } from '../time'
 import { noticeBlocks } from '../works/blocks.seed'
 import { COMMUNITIES } from './communities.seed'
@@ -73,7 +73,7 @@ export function storeOf(world: World, communityId: Numeric) {
 
 export function bagOf(world: World, user: User, shopId?: Numeric) {
   return world.bags
-    .filter(({ userId, specId }) => userId === user.id && isSold(world, specId))
+    .filter(({ userId, specId }) => userId === user.id && isOnSale(world, specId))
     .map(line => ({ ...findSpec(world, line.specId), line }))
     .filter(({ shop }) => shopId === undefined || `${shop.id}` === `${shopId}`)
 }
@@ -110,7 +110,7 @@ export const isChainOrder = ({ chains }: World, { lines: [{ goodsId }] }: Order)
 
 /** Participations, latest first, without cancelled and refunded orders. */
 export function participationsOf(world: World, { goodsIds, seeded }: Chain): Participation[] {
-  const orders = world.orders.filter(order => order.kind === 'community' && stageOf(order) && order.lines.some(({ goodsId }) => goodsIds.includes(goodsId)))
+  const orders = world.orders.filter(order => order.kind === 'community' && settlementState(order) && order.lines.some(({ goodsId }) => goodsIds.includes(goodsId)))
   return [...orders.toReversed().map(order => ({
     userId: order.userId,
     goodsIds: order.lines.map(({ goodsId }) => goodsId),

@@ -12,7 +12,7 @@ export function seedSignUps(world: World) {
   for (const { id, guests, checkedIn = 0 } of ACTIVITIES) {
     const { startTime, price: goods } = find(world.activities, id)
     guests.forEach((userId, index) => {
-      world.advance(Math.min(start, startTime) - (guests.length - index) * 7 * HOUR - world.now())
+      world.advanceClock(Math.min(start, startTime) - (guests.length - index) * 7 * HOUR - world.now())
       const user = find(world.users, userId)
       const bill = price({ goods, freight: 0, deductible: 0 }, user.wallet, { use: 0, money: 0 })
       const signUp = buy(world, user, '活动报名', bill, { activityId: id, code: `${id}${userId}`, checkInTime: index < checkedIn ? startTime + index * MINUTE : undefined })
@@ -22,5 +22,5 @@ export function seedSignUps(world: World) {
         receivePayment(world, payment)
     })
   }
-  world.advance(start - world.now())
+  world.advanceClock(start - world.now())
 }

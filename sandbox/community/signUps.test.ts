@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { asking } from '../testing'
+import { createClient } from '../testing'
 import { HOUR } from '../time'
 import { createWorld } from '../world'
 
@@ -12,13 +12,13 @@ async function signUpAndPay() {
   const world = createWorld()
   const guest = world.users.find(({ id }) => id === 1013)!
   guest.wallet.money = 5000
-  const ask = asking(world, guest.mobile)
+  const ask = createClient(world, guest.mobile)
   const { data: { orderNo, price } } = await ask(`${ORDER}/buyNowSubmitOrder`, { activityId: ACTIVITY, type: 1, dePrices: [{ type: 40, price: 19 }] })
   expect(price).toBe(0)
   await ask(`${ORDER}/payOrder`, { orderId: orderNo, payType: 99 })
   const { data: { qrCodeUrl } } = await ask(`${ORDER}/communityEnrollDetail`, { activityId: ACTIVITY }, 'GET')
   const qrCode = qrCodeUrl.split('/').at(-1)
-  const scan = async (mobile?: string) => (await asking(world, mobile)(`${ORDER}/scanConfirm`, { qrCode }, 'GET')).msg
+  const scan = async (mobile?: string) => (await createClient(world, mobile)(`${ORDER}/scanConfirm`, { qrCode }, 'GET')).msg
   const signUp = world.signUps.at(-1)!
   return { world, guest, signUp, scan, cancel: async () => (await ask(`${ORDER}/communityActivityCancelOrder`, { orderId: signUp.id }, 'GET')).msg }
 }
@@ -47,7 +47,7 @@ it('refunds a cancelled sign-up once and rejects its code', async () => {
 
 it('refuses to cancel a paid sign-up within two hours of the start', async () => {
   const { world, guest, cancel } = await signUpAndPay()
-  world.advance(world.activities.find(({ id }) => id === ACTIVITY)!.startTime - world.now() - HOUR)
+  world.advanceClock(world.activities.find(({ id }) => id === ACTIVITY)!.startTime - world.now() - HOUR)
   expect(await cancel()).toBe('活动开始前2小时内不允许退款')
   expect(guest.wallet.money).toBe(3100)
 })

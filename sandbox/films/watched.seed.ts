@@ -10,7 +10,7 @@ import { cancelTickets, orderTickets, seatsOf } from './tickets'
 export function watchEarlier(world: World) {
   const [user] = world.users
   const begin = world.now()
-  const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
+  const at = (hoursAgo: number) => world.advanceClock(begin - hoursAgo * HOUR - world.now())
 
   const order = (hoursAgo: number, place: number, count: number) => {
     at(hoursAgo)

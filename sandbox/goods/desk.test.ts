@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { asking } from '../testing'
+import { createClient } from '../testing'
 import { createWorld } from '../world'
 
 const BUYER = '13800000005'
@@ -7,7 +7,7 @@ const BUYER = '13800000005'
 /** A shop with a goods in two sizes, and somebody who may buy it. */
 function shop() {
   const world = createWorld()
-  const [ask, buyer] = [asking(world), asking(world, BUYER)]
+  const [ask, buyer] = [createClient(world), createClient(world, BUYER)]
   const row = (size: string, more = {}) => ({ purchasePrice: '100', price: '120', linePrice: '150', luckyPrice: '', stockNumber: '9', hasPub: '1', pubHirePrice: '8', img: '', properties: `尺寸:${size},颜色:红`, ...more })
   const form = (more = {}) => ({
     moveShopId: 3002,

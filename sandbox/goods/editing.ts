@@ -5,7 +5,7 @@ import type { Goods, Spec } from './goods'
 import { placeOf } from '../places/regions'
 import { refuse } from '../route'
 import { cents } from '../wallet/money'
-import { shelvesOf } from './goods'
+import { shopCategoriesOf } from './goods'
 import { CHANNEL_IDS, DEDUCTIBLE, PLATES } from './goods.seed'
 
 // What a shop does with its goods. Buyers meet them in `world.goods` only, so what is off sale can't be bought anywhere.
@@ -15,7 +15,7 @@ export const allGoods = ({ goods, offSale }: World) => [...goods, ...offSale]
 
 export const isSoldOut = ({ specs }: Goods) => specs.every(({ stock }) => !stock)
 
-export function takeOff(world: World, goods: Goods[]) {
+export function takeOffSale(world: World, goods: Goods[]) {
   world.goods = world.goods.filter(other => !goods.includes(other))
   world.offSale = [...goods.filter(other => !world.offSale.includes(other)), ...world.offSale]
 }
@@ -32,14 +32,14 @@ export function deleteGoods(world: World, goods: Goods[]) {
 }
 
 /** Adds what has come in, to all of them or to none. */
-export function fillUp(rows: { spec: Spec, stockNumber: Numeric }[]) {
+export function addStock(rows: { spec: Spec, stockNumber: Numeric }[]) {
   if (!rows.every(({ stockNumber }) => /^[1-9]\d{0,3}$/.test(`${stockNumber}`)))
     refuse('请输入正确的库存数量')
   rows.forEach(({ spec, stockNumber }) => spec.stock += Number(stockNumber))
 }
 
 /** The goods that a community's store sells, or would sell, as the regional company has them. Stock and sales are the store's own. */
-export function takenFromPool(source: Goods, store: Pick<Goods, 'id' | 'shopId' | 'saleNum'> & { specId: number, stock: number }): Goods {
+export function copyForStore(source: Goods, store: Pick<Goods, 'id' | 'shopId' | 'saleNum'> & { specId: number, stock: number }): Goods {
   const { specId, stock, ...own } = store
   return { ...structuredClone(source), ...own, poolId: source.id, specs: [{ ...source.specs[0], id: specId, stock }] }
 }
@@ -97,16 +97,16 @@ export interface GoodsForm {
 const ONLY_SPEC = '默认'
 export const propertiesOf = ({ properties, specsName }: Spec) => properties ?? `规格:${specsName || ONLY_SPEC}`
 /** Each name with its value, as "颜色:红,尺寸:大" says them. */
-export const pairsOf = (properties: string) => properties.split(',').map(pair => [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)])
+export const parseProperties = (properties: string) => properties.split(',').map(pair => [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)])
 /** What can be chosen, read from the specs: each name with its values. */
-export function choices({ specs }: Goods) {
+export function specOptions({ specs }: Goods) {
   const values = new Map<string, Set<string>>()
-  for (const [name, value] of specs.flatMap(spec => pairsOf(propertiesOf(spec))))
+  for (const [name, value] of specs.flatMap(spec => parseProperties(propertiesOf(spec))))
     values.set(name, (values.get(name) ?? new Set()).add(value))
   return [...values].map(([specName, values]) => ({ specName, child: [...values].map(specItem => ({ specItem })) }))
 }
 
-const nameOf = (properties = '') => pairsOf(properties).map(([, value]) => value).filter(value => value !== ONLY_SPEC).join(' ')
+const nameOf = (properties = '') => parseProperties(properties).map(([, value]) => value).filter(value => value !== ONLY_SPEC).join(' ')
 
 /** The shop must be paid less than the buyer pays, and nobody may earn more by recommending than is in between. */
 function checkPrice(price: number, { purchase, commission = 0, lucky = 0 }: Pick<Spec, 'purchase' | 'commission' | 'lucky'>) {
@@ -118,7 +118,7 @@ function checkPrice(price: number, { purchase, commission = 0, lucky = 0 }: Pick
     refuse('L值必须小于等于售价的10%')
 }
 
-export function readList<Row>(text: string): Row[] {
+export function parseList<Row>(text: string): Row[] {
   try {
     const list = JSON.parse(text || '[]')
     return Array.isArray(list) ? list : []
@@ -141,12 +141,12 @@ const ids = (text: Numeric = '') => `${text}`.split(',').filter(Boolean).map(Num
 
 /** New goods, or a change. Rows that keep their `id` stay what carts and works point at. */
 export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Goods) {
-  const media = readList<Goods['media'][number]>(form.loopImg)
+  const media = parseList<Goods['media'][number]>(form.loopImg)
   const { name, shopGoodsVoList: rows = [] } = form
   if (!media.length || !name || !rows.length)
     refuse('请填写完整的商品信息')
   const storeCategoryId = Number(form.shopStoreCategoryId ?? form.coreCategoryId)
-  if (!shelvesOf(shop).some(({ id }) => id === storeCategoryId))
+  if (!shopCategoriesOf(shop).some(({ id }) => id === storeCategoryId))
     refuse('请选择本店分类')
   const ownKind = OWN_KINDS[shop.type]
   const freight = world.freights.find(({ id, shopId }) => shopId === shop.id && `${id}` === `${form.distributeId}`)
@@ -195,7 +195,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
     shopId: shop.id,
     name,
     media,
-    description: readList(form.goodsInfo),
+    description: parseList(form.goodsInfo),
     // Regional companies aren't asked for it.
     categoryIds: form.shopCategoryId === undefined ? before?.categoryIds ?? [] : ids(form.shopCategoryId),
     storeCategoryId,
@@ -226,6 +226,6 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
   // Whatever community stores have taken from it changes with it; group purchases have prices of their own.
   for (const copy of allGoods(world).filter(({ poolId, shopId }) => shopId && poolId === before.id)) {
     const { id: specId, stock } = copy.specs[0]
-    Object.assign(copy, takenFromPool(before, { id: copy.id, shopId: copy.shopId, saleNum: copy.saleNum, specId, stock }))
+    Object.assign(copy, copyForStore(before, { id: copy.id, shopId: copy.shopId, saleNum: copy.saleNum, specId, stock }))
   }
 }

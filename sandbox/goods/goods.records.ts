@@ -4,17 +4,17 @@ import type { World } from '../world'
 import type { Goods, Spec } from './goods'
 import { VIP_NAMES } from '../people/users'
 import { find } from '../route'
-import { pickupOf } from '../shops/convenience'
+import { pickupPlaceOf } from '../shops/convenience'
 import { areaText, freightOf, freightText } from '../shops/freights'
 import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
-import { cheapest, deductible, deductibleNow, shelvesOf } from './goods'
+import { availableDeduction, cheapestSpec, maxDeduction, shopCategoriesOf } from './goods'
 
 // How goods and shops look to the app. Each kind of goods has a record with names of its own.
 
 /** A row of a list. Some lists read the media from `img`, others from `loopImg`. */
 export function goodsCard(goods: Goods, user?: User) {
-  const spec = cheapest(goods)
+  const spec = cheapestSpec(goods)
   const media = JSON.stringify(goods.media)
   return {
     id: goods.id,
@@ -23,7 +23,7 @@ export function goodsCard(goods: Goods, user?: User) {
     loopImg: media,
     price: yuan(spec.price),
     linePrice: spec.linePrice && yuan(spec.linePrice),
-    eggCurrency: yuan(deductibleNow(spec, user)),
+    eggCurrency: yuan(availableDeduction(spec, user)),
     saleNum: goods.saleNum,
   }
 }
@@ -38,11 +38,11 @@ export function specRecord(goods: Goods, spec: Spec, user?: User) {
     code,
     price: yuan(price),
     linePrice: spec.linePrice && yuan(spec.linePrice),
-    dePrice: yuan(deductibleNow(spec, user)),
+    dePrice: yuan(availableDeduction(spec, user)),
     maxDePrice: yuan(spec.deductible),
     maxDePriceText: `${VIP_NAMES.vip4}最高可抵扣${yuan(spec.deductible)}元`,
     goodsVipDeVoList: spec.deductible
-      ? [1, 2, 3, 4].map(level => ({ price: yuan(price), vipPrice: yuan(price - deductible(spec, level)) }))
+      ? [1, 2, 3, 4].map(level => ({ price: yuan(price), vipPrice: yuan(price - maxDeduction(spec, level)) }))
       : [],
     stockNumber: spec.stock,
     channelId: goods.channelId,
@@ -61,7 +61,7 @@ function details(world: World, goods: Goods) {
     shop,
     rules: { freight: freight && freightText(freight), area: freight && areaText(freight.cityIds) },
     category: CATEGORIES.flatMap(({ sub }) => sub).filter(({ id }) => goods.categoryIds.includes(id)).map(({ name }) => name).join(),
-    storeCategory: shelvesOf(shop).find(({ id }) => id === goods.storeCategoryId)?.name ?? '',
+    storeCategory: shopCategoriesOf(shop).find(({ id }) => id === goods.storeCategoryId)?.name ?? '',
     common: { id: goods.id, name: goods.name, loopImg: JSON.stringify(goods.media), goodsInfo: JSON.stringify(goods.description), saleNum: goods.saleNum },
   }
 }
@@ -78,7 +78,7 @@ export function areaGoods(world: World, goods: Goods, user?: User) {
     shopStoreCategoryName: storeCategory,
     moveShop: shopRecord(shop),
     moveShopId: shop.id,
-    shopSelfPickupAddress: pickupOf(world, shop),
+    shopSelfPickupAddress: pickupPlaceOf(world, shop),
     channelId: goods.channelId,
   }
 }

@@ -1,5 +1,5 @@
 import type { ProjectFacts } from '../projects/projects.seed'
-import type { Row } from './row'
+import type { GoodsRow } from './goodsRow'
 import { CONVENIENCE } from './convenience.seed'
 import { SELECT, WELFARE } from './gifts.seed'
 import { MALL } from './mall.seed'
@@ -95,7 +95,7 @@ export const PROMOTED: GoodsKind[] = ['area', 'mall', 'select']
 /** Leaves something for the platform and for whoever recommends the goods. */
 export const supplyPrice = (price: number) => Math.floor(price * 0.8)
 
-function goods(kind: keyof typeof DEDUCTIBLE, row: Row, plateId = 0): GoodsSeed {
+function goods(kind: keyof typeof DEDUCTIBLE, row: GoodsRow, plateId = 0): GoodsSeed {
   const { id, name, subtitle, about, film, deductible = DEDUCTIBLE[kind] } = row
   const [img, closer] = [`/media/goods/${id}.webp`, `/media/goods/${id}-2.webp`]
   const [opening, ...rest] = about.map(text => ({ type: 'text' as const, text }))

@@ -10,10 +10,10 @@ export type Goods = GoodsSeed
 export type Spec = SpecSeed
 
 /** The channels through which goods are sold, as badges and carts name them. */
-export const CHANNELS: Record<GoodsKind, string> = { area: '特产', mall: '购物', supermarket: '便利', select: '甄选', welfare: '福利', project: '项目', community: '社区' }
+export const CHANNEL_NAMES: Record<GoodsKind, string> = { area: '特产', mall: '购物', supermarket: '便利', select: '甄选', welfare: '福利', project: '项目', community: '社区' }
 
 /** Shops take goods off sale, and give them other specs: what people had laid aside or recommended may be gone. */
-export const isSold = (world: World, specId: number | string) => world.goods.some(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`))
+export const isOnSale = (world: World, specId: number | string) => world.goods.some(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`))
 
 export function findSpec(world: World, specId: number | string) {
   const goods = world.goods.find(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`)) ?? refuse('商品不存在或已删除')
@@ -21,20 +21,20 @@ export function findSpec(world: World, specId: number | string) {
 }
 
 /** Members of a higher level may cover more of a price with deduction money. */
-export const deductible = (spec: Spec, vipLevel: number) => Math.floor(spec.deductible * Math.min(Math.max(vipLevel, 1), 4) / 4)
+export const maxDeduction = (spec: Spec, vipLevel: number) => Math.floor(spec.deductible * Math.min(Math.max(vipLevel, 1), 4) / 4)
 
 /** What somebody can deduct now: no more than their account holds. */
-export const deductibleNow = (spec: Spec, user?: User) => Math.min(deductible(spec, memberLevel(user)), user?.wallet.offset ?? Infinity)
+export const availableDeduction = (spec: Spec, user?: User) => Math.min(maxDeduction(spec, memberLevel(user)), user?.wallet.offset ?? Infinity)
 
 /** A shop's own categories, of both levels. */
-export const shelvesOf = ({ categories }: Pick<ShopSeed, 'categories'>) => categories.flatMap(category => [category, ...category.child])
+export const shopCategoriesOf = ({ categories }: Pick<ShopSeed, 'categories'>) => categories.flatMap(category => [category, ...category.child])
 
 /** A shop's goods, of one of its categories with what lies below it, or of all. */
-export function onShelf(world: World, { moveShopId, storeCategoryId, name = '' }: { moveShopId?: string, storeCategoryId?: string, name?: string }) {
+export function goodsInCategory(world: World, { moveShopId, storeCategoryId, name = '' }: { moveShopId?: string, storeCategoryId?: string, name?: string }) {
   const { id, categories } = find(world.shops, moveShopId, '店铺')
   const chosen = categories.find(({ id }) => `${id}` === storeCategoryId)
   const shelves = chosen ? [chosen, ...chosen.child].map(({ id }) => id) : [Number(storeCategoryId)]
   return world.goods.filter(goods => goods.shopId === id && goods.name.includes(name) && (!storeCategoryId || shelves.includes(goods.storeCategoryId)))
 }
 
-export const cheapest = ({ specs }: Goods) => specs.reduce((best, spec) => spec.price < best.price ? spec : best)
+export const cheapestSpec = ({ specs }: Goods) => specs.reduce((best, spec) => spec.price < best.price ? spec : best)

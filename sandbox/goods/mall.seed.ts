@@ -1,7 +1,7 @@
-import type { Row } from './row'
+import type { GoodsRow } from './goodsRow'
 
 /** What merchants sell in the shopping tab. */
-export const MALL: Row[] = [
+export const MALL: GoodsRow[] = [
   // Food
   { id: 6101, name: '每日坚果混合装 七种果仁三种果干', subtitle: '一天一包，不多不少', shop: 3004, category: 5102, shelf: 3402, sold: 9260, specs: [['25g × 7 包', 29.9, 45], ['25g × 30 包', 99, 139]], about: ['核桃、腰果、巴旦木、榛子、夏威夷果、南瓜籽、花生，加三种果干。', '干湿分仓，果仁一直是脆的。'] },
   { id: 6102, name: '海盐黄油曲奇 铁盒装', subtitle: '掉渣的那种酥', shop: 3002, category: 5101, shelf: 3204, sold: 3174, specs: [['320g', 39.9, 56], ['320g × 2', 75, 112]], about: ['黄油占三成，低温慢烤。', '铁盒吃完装针线。'] },

@@ -3,7 +3,7 @@ import type { Order } from '../orders/orders'
 import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
-import { keptLines } from '../orders/refunds'
+import { linesWithoutRefund } from '../orders/refunds'
 import { PEOPLE } from '../people/people.seed'
 import { PROJECTS } from '../projects/projects.seed'
 import { find, refuse } from '../route'
@@ -34,14 +34,14 @@ export function seedUnits(now: number): BusinessUnit[] {
 }
 
 /** Where somebody sits; a closed unit is there still, but nobody works in it. */
-export const unitsOf = (world: World, user: User) => world.units.filter(({ seats, isClosed }) => !isClosed && seats.some(({ userId }) => userId === user.id))
+export const openUnitsOf = (world: World, user: User) => world.units.filter(({ seats, isClosed }) => !isClosed && seats.some(({ userId }) => userId === user.id))
 
 /** What each seat earns with a sale, in percent. */
 const PROFITS: Record<number, [title: string, percent: number]> = { 1: ['管理分润', 3], 2: ['服务分润', 2], 3: ['销售分润', 4], 4: ['总监分润', 1] }
 
 /** Pays the members of every unit that runs the project, once the buyer has used it. */
 export function shareProfit(world: World, order: Order) {
-  for (const { price, count, goodsId } of keptLines(world, order)) {
+  for (const { price, count, goodsId } of linesWithoutRefund(world, order)) {
     const units = world.units.filter(({ projects, isClosed }) => !isClosed && projects.some(({ projectId }) => projectId === goodsId))
     for (const { userId, role } of units.flatMap(({ seats }) => seats)) {
       const [title, percent] = PROFITS[role]
@@ -51,7 +51,7 @@ export function shareProfit(world: World, order: Order) {
 }
 
 /** How many units run a project, those before this world included. */
-export const jointNumOf = (world: World, { id, project }: Goods) => project!.jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === id)).length
+export const countUnits = (world: World, { id, project }: Goods) => project!.jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === id)).length
 
 export function findUnit(world: World, id: Numeric | undefined) {
   return world.units.find(unit => `${unit.id}` === `${id}`) ?? refuse('事业部不存在')

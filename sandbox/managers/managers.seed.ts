@@ -1,4 +1,4 @@
-import type { Booking } from './bookings'
+import type { ManagerRequest } from './managerRequests'
 import { PEOPLE } from '../people/people.seed'
 import { DAY } from '../time'
 
@@ -16,7 +16,7 @@ export function seedGiveaways() {
   ]
 }
 
-export function seedBookings(now: number): Booking[] {
+export function seedManagerRequests(now: number): ManagerRequest[] {
   return [
     { id: 701, kind: 'package', userId: PEOPLE[1].id, byId: PEOPLE[4].id, cents: 30_000, vipCode: 'vip2', time: now - DAY, state: 1 },
     { id: 702, kind: 'package', userId: PEOPLE[7].id, byId: PEOPLE[4].id, cents: 300_000, vipCode: 'vip3', time: now - 2 * DAY, state: 1 },

@@ -1,29 +1,29 @@
 import type { User } from '../people/users'
 import type { Numeric, Route } from '../route'
 import type { World } from '../world'
-import type { OrderKind } from './machines'
 import type { Order } from './orders'
-import { addressOf } from '../checkout/endpoints'
+import type { OrderKind } from './stateMachines'
+import { findOwnAddress } from '../checkout/endpoints'
 import { find, get, post, refuse } from '../route'
-import { allow } from '../selling/subjects'
+import { requireShopAccess } from '../selling/subjects'
 import { sum, yuan } from '../wallet/money'
-import { step } from './orders'
+import { transitionOrder } from './orders'
 import { refundPreview, refundRecord, refundRow } from './orders.records'
-import { applyAgain, applyRefund, isAskedBack, refundScope } from './refunds'
+import { hasPendingRefund, refundScope, requestRefund, requestRefundAgain } from './refunds'
 
 // What a buyer does with orders, alike in every kind: only paths and the names of records differ.
 
-export const codes = (text = '') => text.split(',').filter(Boolean).map(Number)
+export const parseNumbers = (text = '') => text.split(',').filter(Boolean).map(Number)
 
-export function ownOrder(world: World, user: User, kind: OrderKind, id: Numeric) {
+export function findOwnOrder(world: World, user: User, kind: OrderKind, id: Numeric) {
   return find(world.orders.filter(order => order.kind === kind && order.userId === user.id), id, '订单')
 }
 
 type Record = (world: World, order: Order) => object
 
-export function orderList(path: string, kind: OrderKind, record: Record, isMeant = (_world: World, _order: Order, _input: any) => true): Route {
+export function orderListEndpoint(path: string, kind: OrderKind, record: Record, isMeant = (_world: World, _order: Order, _input: any) => true): Route {
   return get(path, ({ world, user, input, page }) => {
-    const wanted = codes(input.orderStatus)
+    const wanted = parseNumbers(input.orderStatus)
     return page(world.orders
       .filter(order => order.kind === kind && order.userId === user.id && !order.isDeleted && (!wanted.length || wanted.includes(order.status)) && isMeant(world, order, input))
       .sort((one, other) => other.createTime - one.createTime)
@@ -34,10 +34,10 @@ export function orderList(path: string, kind: OrderKind, record: Record, isMeant
 /** Another address for what hasn't been sent yet. */
 export function addressEndpoint(path: string, kind: OrderKind, status: number): Route {
   return post(path, ({ world, user, input }) => {
-    const order = ownOrder(world, user, kind, input.id)
+    const order = findOwnOrder(world, user, kind, input.id)
     if (order.status !== status)
       refuse('订单已发货，不能修改地址')
-    const { name, tep, addressDetail } = addressOf(world, user, input.buyerAddressId)
+    const { name, tep, addressDetail } = findOwnAddress(world, user, input.buyerAddressId)
     order.receiver = { name, mobile: tep, address: addressDetail }
   })
 }
@@ -46,12 +46,12 @@ export function addressEndpoint(path: string, kind: OrderKind, status: number): 
 export function redeemEndpoint(path: string, kind: OrderKind, status: number, settle?: (world: World, order: Order) => void): Route {
   return get(path, ({ world, user, input: { qrCode } }) => {
     const order = world.orders.find(order => order.kind === kind && order.pickupCode && order.pickupCode === qrCode) ?? refuse('无效的核销码')
-    allow(world, user, find(world.shops, order.shopId, '店铺'))
+    requireShopAccess(world, user, find(world.shops, order.shopId, '店铺'))
     if (order.status !== status)
       refuse('该订单不在待核销状态')
-    if (isAskedBack(world, order))
+    if (hasPendingRefund(world, order))
       refuse('该订单正在退款，不能核销')
-    step(world, order, 'receive')
+    transitionOrder(world, order, 'receive')
     settle?.(world, order)
     // Providers are shown nothing of it.
     return kind === 'community' ? undefined : { id: order.id, goodsName: order.lines.map(({ name }) => name).join('、'), goodsNum: sum(order.lines.map(({ count }) => count)), orderPrice: yuan(order.bill.goods + order.bill.freight) }
@@ -66,7 +66,7 @@ export function refundEndpoints(base: string, kind: OrderKind, record: Record): 
   })
   const ownRefund = (world: World, user: User, id: Numeric) =>
     own(world, user).find(({ refund }) => `${refund.id}` === `${id}`) ?? refuse('退款单不存在')
-  const preview: Route['answer'] = ({ world, user, input }) => {
+  const preview: Route['handle'] = ({ world, user, input }) => {
     const { order, lines } = refundScope(world, user.id, kind, input)
     return refundPreview(world, order, lines)
   }
@@ -75,18 +75,18 @@ export function refundEndpoints(base: string, kind: OrderKind, record: Record): 
     get(`${base}/applyRefundGoodsInfo`, preview),
     post(`${base}/applyRefund`, ({ world, user, input }) => {
       const { order, lines } = refundScope(world, user.id, kind, input)
-      applyRefund(world, order, lines, input.remark)
+      requestRefund(world, order, lines, input.remark)
     }),
     post(`${base}/reApplyRefund`, ({ world, user, input }) => {
       const { order, refund } = ownRefund(world, user, input.refundOrderId)
-      applyAgain(world, order, refund, input.remark)
+      requestRefundAgain(world, order, refund, input.remark)
     }),
     get(`${base}/refundOrderInfo`, ({ world, user, input }) => {
       const { order, refund } = ownRefund(world, user, input.refundOrderId)
       return refundRecord(world, order, refund)
     }),
     get(`${base}/refundOrderList`, ({ world, user, input, page }) => {
-      const wanted = codes(input.orderStatus)
+      const wanted = parseNumbers(input.orderStatus)
       return page(own(world, user)
         .filter(({ refund }) => !wanted.length || wanted.includes(refund.state))
         .sort((one, other) => other.refund.time - one.refund.time)

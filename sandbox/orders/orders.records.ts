@@ -5,8 +5,8 @@ import type { Line, Order } from './orders'
 import type { Refund } from './refunds'
 import { timeText } from '../time'
 import { yuan } from '../wallet/money'
-import { machineOf } from './machines'
-import { linesOf, REFUND_TEXTS, refundable, refundOf } from './refunds'
+import { REFUND_TEXTS, refundAmounts, refundedLines, refundOf } from './refunds'
+import { stateMachineOf } from './stateMachines'
 
 // How prices, orders and refunds look to the app: the same figures under the names of each dialect.
 
@@ -43,7 +43,7 @@ export function mallPrice(bill: Bill, { wallet }: User) {
   }
 }
 
-export function moneyOf(bill: Bill) {
+export function billRecord(bill: Bill) {
   return {
     goodsTotalPrice: yuan(bill.goods),
     fastTotalPrice: yuan(bill.freight),
@@ -95,7 +95,7 @@ export function lineRecord(world: World, order: Order, line: Line) {
 }
 
 /** The code with which an order is fetched or used. */
-export const codeRecord = ({ pickupCode }: Order) => ({ qrCode: pickupCode, qrCodeUrl: pickupCode && `/media/pickup/${pickupCode}` })
+export const pickupCodeRecord = ({ pickupCode }: Order) => ({ qrCode: pickupCode, qrCodeUrl: pickupCode && `/media/pickup/${pickupCode}` })
 
 /** What every kind's order record has in common; its lines come under a name of the kind's own. */
 export function orderRecord(world: World, order: Order) {
@@ -105,7 +105,7 @@ export function orderRecord(world: World, order: Order) {
     id: order.id,
     orderNo: order.orderNo,
     orderStatus: order.status,
-    orderNoText: machineOf(order).texts[order.status],
+    orderNoText: stateMachineOf(order).texts[order.status],
     goodsSource: order.goodsKind === 'welfare' ? 3 : 1,
     createTime: order.createTime,
     payFinnishTime: order.payTime,
@@ -116,7 +116,7 @@ export function orderRecord(world: World, order: Order) {
     buyerMobile: order.receiver.mobile,
     buyerAddress: order.receiver.address,
     buyerRemark: order.remark,
-    ...moneyOf(order.bill),
+    ...billRecord(order.bill),
     appRegionDispatchBillList: order.shipments.map(({ lineIds, courierName, courierNumber, time }) => ({ courierName, courierNumber, deliveryTime: timeText(time), orderGoodsIds: lineIds.join(',') })),
   }
 }
@@ -142,7 +142,7 @@ export function refundPreview(world: World, order: Order, lines: Line[]) {
   return {
     ...shopOf(world, order),
     refundGoodsList: lines.map(line => lineRecord(world, order, line)),
-    ...backRecord(order, refundable(world, order, lines)),
+    ...backRecord(order, refundAmounts(world, order, lines)),
   }
 }
 
@@ -154,7 +154,7 @@ export function refundRecord(world: World, order: Order, refund: Refund) {
     refundNo: refund.refundNo,
     refundRemark: refund.remark,
     ...shopOf(world, order),
-    goods: linesOf(order, refund).map(line => lineRecord(world, order, line)),
+    goods: refundedLines(order, refund).map(line => lineRecord(world, order, line)),
     ...backRecord(order, refund.back),
     orderNo: order.orderNo,
     createTimeL: order.createTime,
@@ -167,7 +167,7 @@ export function refundRecord(world: World, order: Order, refund: Refund) {
 /** A refund among orders: the row has the refund's own id and state, and only the lines that it covers. */
 export function refundRow(order: Order, refund: Refund, record: (order: Order) => object) {
   return {
-    ...record({ ...order, lines: linesOf(order, refund) }),
+    ...record({ ...order, lines: refundedLines(order, refund) }),
     id: refund.id,
     orderStatus: refund.state,
     orderNoText: REFUND_TEXTS[refund.state],

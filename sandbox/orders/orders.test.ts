@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { commissionOf } from '../selling/account'
-import { asking, chargeFreight } from '../testing'
+import { createClient, setFreight } from '../testing'
 import { MINUTE } from '../time'
 import { price } from '../wallet/money'
 import { createWorld } from '../world'
@@ -15,9 +15,9 @@ function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
   const goods = world.goods.find(({ kind }) => kind === 'area')!
   const [spec] = goods.specs
   Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
-  chargeFreight(world, goods.shopId, 8)
+  setFreight(world, goods.shopId, 8)
 
-  const ask = asking(world)
+  const ask = createClient(world)
   const play = async (orderInfo: string) => {
     const reply = await world.fetch(new Request('http://sandbox.test/sandbox/play', { method: 'POST', body: JSON.stringify({ service: 'payment', request: orderInfo }) }))
     return (await reply.json()).outcome
@@ -85,9 +85,9 @@ it('an order left unpaid is cancelled after half an hour and gives everything ba
   const { world, buyer, spec, buy, pay, play } = shopping()
   const { groupOrderCode, order } = await buy(10, 20)
   const late = await pay(groupOrderCode, 20)
-  world.advance(29 * MINUTE)
+  world.advanceClock(29 * MINUTE)
   expect(order.status).toBe(10)
-  world.advance(MINUTE)
+  world.advanceClock(MINUTE)
   expect(order.status).toBe(40)
   expect(spec.stock).toBe(5)
   expect(buyer.wallet).toMatchObject({ offset: 700, use: 5000, money: 10_000 })
@@ -110,8 +110,8 @@ it('a refund goes through the merchant and pays back exactly what was paid', asy
   expect(refund.state).toBe(91)
   expect(buyer.wallet.use).toBe(4000)
 
-  world.advance(MINUTE)
-  world.advance(MINUTE)
+  world.advanceClock(MINUTE)
+  world.advanceClock(MINUTE)
   expect([refund.state, order.status, spec.stock]).toEqual([93, 41, 5])
   expect(buyer.wallet).toMatchObject({ offset: 700, use: 5000, money: 10_000 })
   const payment = world.payments.find(({ no }) => no === order.paymentNo)!
@@ -133,7 +133,7 @@ it('lines refunded one by one give back neither more nor less than the order cos
     await ask('/refund/applyRefund', { orderGoodsId: id, remark: '不要了' })
     world.merchant.decideRefund(world.refunds.at(-1)!.id, true)
   }
-  world.advance(MINUTE)
+  world.advanceClock(MINUTE)
   expect(order).toMatchObject({ status: 41, lines: { length: 3 } })
   expect(buyer.wallet).toMatchObject({ use: 1000, money: 777, offset: 700 })
   expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
@@ -152,11 +152,11 @@ it('what a community\'s store declines goes back to the buyer, once, and brings 
 
 it('what a buyer asks back waits; refused, it is sent after all, and agreed, the rest of the order is complete', async () => {
   const world = createWorld()
-  const sell = asking(world)
+  const sell = createClient(world)
   for (const agree of [true, false]) {
     const order = world.orders.find(({ shopId, status, lines }) => shopId === 3002 && status === 20 && lines.length > 1)!
     const [kept, doubtful] = order.lines
-    const buyer = asking(world, world.users.find(({ id }) => id === order.userId)!.mobile)
+    const buyer = createClient(world, world.users.find(({ id }) => id === order.userId)!.mobile)
     const send = (...lines: { id: number }[]) => sell('/region/appRegionDispatchBill/addDispatchBill', { orderSn: order.orderNo, courierName: '顺丰速运', courierCode: 'SF', courierNumber: 'SF1', orderGoodsIds: lines.map(({ id }) => id).join() })
     await buyer('/refund/applyRefund', { orderGoodsId: doubtful.id, remark: '不要了' })
     expect(await send(kept, doubtful)).toMatchObject({ code: 500 })
@@ -171,16 +171,16 @@ it('what a buyer asks back waits; refused, it is sent after all, and agreed, the
 
 it('a project gives nothing back once it is used, and isn\'t lost while its buyer waits for an answer', async () => {
   const world = createWorld()
-  const party = asking(world)
+  const party = createClient(world)
   const order = world.orders.find(({ shopId, status, lines }) => shopId === 8505 && status === 30 && !world.refunds.some(({ lineIds }) => lineIds.includes(lines[0].id)))!
-  const buyer = asking(world, world.users.find(({ id }) => id === order.userId)!.mobile)
+  const buyer = createClient(world, world.users.find(({ id }) => id === order.userId)!.mobile)
   const REFUND = '/project/projectRefundOrder'
   const redeem = () => party('/project/projectOrder/scanConfirm', { qrCode: order.pickupCode }, 'GET')
   await buyer(`${REFUND}/applyRefund`, { orderId: order.id, remark: '不要了' })
   const refund = world.refunds.at(-1)!
   expect(await redeem()).toMatchObject({ code: 500 })
   order.use = { from: 0, until: world.now() }
-  world.advance(MINUTE)
+  world.advanceClock(MINUTE)
   expect(order.status).toBe(30)
 
   order.use = { from: 0 }
@@ -198,7 +198,7 @@ it('whoever recommends a goods in a work earns with it once its buyer has it, an
   Object.assign(world, { videos: [] })
   article.specIds = [spec.id]
   const creator = world.users.find(({ id }) => id === article.userId)!
-  const look = asking(world, creator.mobile)
+  const look = createClient(world, creator.mobile)
   const month = { yearTime: '', monthTime: '' }
   const seen = async () => {
     const { taskOperate, commerceWorksListVoList: works } = (await look('/commerce/commerceShop/commerceShopOperate', {}, 'GET')).data
@@ -214,7 +214,7 @@ it('whoever recommends a goods in a work earns with it once its buyer has it, an
 
   await ask('/refund/applyRefund', { orderId: order.id, remark: '坏了' })
   world.merchant.decideRefund(world.refunds.at(-1)!.id, true)
-  world.advance(MINUTE)
+  world.advanceClock(MINUTE)
   expect(await seen()).toMatchObject({ taskOperate: 0, works: [{ sale: 0, incomePrice: 0 }], rows: [] })
   expect(creator.wallet).toMatchObject({ shopCommercePrice: 0 })
 })

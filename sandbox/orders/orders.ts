@@ -2,17 +2,17 @@ import type { Goods } from '../goods/goods'
 import type { User } from '../people/users'
 import type { Bill } from '../wallet/money'
 import type { World } from '../world'
-import type { OrderKind } from './machines'
+import type { OrderKind } from './stateMachines'
 import { allGoods } from '../goods/editing'
 import { shareProfit } from '../joint/units'
 import { find, refuse } from '../route'
-import { ring } from '../selling/subjects'
+import { notifyShopStaff } from '../selling/subjects'
 import { DAY } from '../time'
 import { sum } from '../wallet/money'
 import { openPayment, returnMoney } from '../wallet/payments'
 import { move } from '../wallet/wallets'
-import { machineOf } from './machines'
-import { isAskedBack } from './refunds'
+import { hasPendingRefund } from './refunds'
+import { stateMachineOf } from './stateMachines'
 
 export interface Line {
   id: number
@@ -58,7 +58,7 @@ export interface Order {
   /** Of a project used at a venue: from when, and until when if its party has said. */
   use?: { from: number, until?: number }
   /** Nothing of it is given back. */
-  isFinal?: boolean
+  isNonRefundable?: boolean
   /** The article (1) or video (2) that recommended it. Its creator earns the commission once the buyer has it, and loses it with what is given back. */
   work?: { userId: number, type: number, id: number, commission: number }
   remark: string
@@ -74,8 +74,8 @@ export interface Order {
   isDeleted?: boolean
 }
 
-export function step(world: World, order: Order, name: string) {
-  const { steps } = machineOf(order)
+export function transitionOrder(world: World, order: Order, name: string) {
+  const { transitions: steps } = stateMachineOf(order)
   const { from, to } = steps[name]
   if (!from.includes(order.status))
     refuse('订单状态已变更，请刷新后重试')
@@ -90,7 +90,7 @@ export function step(world: World, order: Order, name: string) {
 }
 
 /** What of the cash is due in the app. */
-export const dueOf = ({ deposit, bill }: Order) => deposit || bill.cash
+export const cashDue = ({ deposit, bill }: Order) => deposit || bill.cash
 
 function payStep({ kind, deposit, pickupCode }: Order) {
   if (kind !== 'project')
@@ -98,7 +98,7 @@ function payStep({ kind, deposit, pickupCode }: Order) {
   return deposit ? 'payDeposit' : pickupCode ? 'pay' : 'payToBeSent'
 }
 
-export const isUnpaid = (order: Order) => order.status === machineOf(order).unpaid
+export const isUnpaid = (order: Order) => order.status === stateMachineOf(order).unpaid
 
 const goodsOf = (world: World, { goodsId }: Line) => allGoods(world).find(({ id }) => id === goodsId)
 
@@ -106,7 +106,7 @@ function settle(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))
     refuse('交易已关闭')
   orders.forEach((order) => {
-    step(world, order, payStep(order))
+    transitionOrder(world, order, payStep(order))
     order.payTime = world.now()
     order.paymentNo = paymentNo
     order.lines.forEach((line) => {
@@ -114,7 +114,7 @@ function settle(world: World, orders: Order[], paymentNo?: string) {
       if (goods)
         goods.saleNum += line.count
     })
-    ring(world, order.shopId)
+    notifyShopStaff(world, order.shopId)
   })
 }
 
@@ -126,7 +126,7 @@ export function payOrders(world: World, user: User, orders: Order[], payType: nu
   const unpaid = orders.filter(isUnpaid)
   if (!unpaid.length)
     refuse('订单已支付或已取消')
-  const cash = sum(unpaid.map(dueOf))
+  const cash = sum(unpaid.map(cashDue))
   if (Number(payType) !== 99)
     return openPayment(world, user, cash, '订单支付', no => settle(world, unpaid, no))
   if (cash > 0)
@@ -146,35 +146,35 @@ export function restock(world: World, lines: Line[]) {
 
 /** Everything that was taken for an order goes back: goods and money. */
 function giveBack(world: World, order: Order, title: string) {
-  returnMoney(world, order, { ...order.bill, cash: dueOf(order) }, title)
+  returnMoney(world, order, { ...order.bill, cash: cashDue(order) }, title)
   restock(world, order.lines)
 }
 
 /** The buyer's app and the server's own clock both do it when the time to pay is over: whoever comes second finds it done. */
 export function cancelOrder(world: World, order: Order) {
-  if (order.status === machineOf(order).steps.cancel.to)
+  if (order.status === stateMachineOf(order).transitions.cancel.to)
     return
-  step(world, order, 'cancel')
+  transitionOrder(world, order, 'cancel')
   giveBack(world, order, '订单取消返还')
 }
 
 /** A community's store may have reasons of its own. */
 export function declineOrder(world: World, order: Order) {
-  step(world, order, 'decline')
+  transitionOrder(world, order, 'decline')
   giveBack(world, order, '商家拒绝接单返还')
 }
 
 /** Until when a project can be used at the venue. */
-export const useEnd = ({ use, createTime, payTime = createTime }: Order) => use?.until ?? payTime + 90 * DAY
+export const usableUntil = ({ use, createTime, payTime = createTime }: Order) => use?.until ?? payTime + 90 * DAY
 /** A deposit expires after 15 days, unless the rest is paid. */
-const projectEnd = (order: Order) => order.status === 20 ? (order.payTime ?? order.createTime) + 15 * DAY : useEnd(order)
+const projectEnd = (order: Order) => order.status === 20 ? (order.payTime ?? order.createTime) + 15 * DAY : usableUntil(order)
 
 /** What the buyer has paid is lost; the place is free again. Whoever asked for it back in time gets an answer first. */
-export function endProjects(world: World) {
+export function expireProjectOrders(world: World) {
   world.orders
-    .filter(order => order.kind === 'project' && [20, 30].includes(order.status) && world.now() >= projectEnd(order) && !isAskedBack(world, order))
+    .filter(order => order.kind === 'project' && [20, 30].includes(order.status) && world.now() >= projectEnd(order) && !hasPendingRefund(world, order))
     .forEach((order) => {
-      step(world, order, order.status === 20 ? 'missRest' : 'missUse')
+      transitionOrder(world, order, order.status === 20 ? 'missRest' : 'missUse')
       restock(world, order.lines)
     })
 }

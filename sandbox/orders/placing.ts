@@ -4,18 +4,18 @@ import type { Address } from '../places/addresses'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { Bill, Wish } from '../wallet/money'
 import type { World } from '../world'
-import type { OrderKind } from './machines'
 import type { Order } from './orders'
-import { deductible } from '../goods/goods'
+import type { OrderKind } from './stateMachines'
+import { maxDeduction } from '../goods/goods'
 import { memberLevel } from '../people/users'
 import { useOf, venueOf } from '../projects/venues'
 import { refuse } from '../route'
-import { deliveryFee, pickupOf } from '../shops/convenience'
+import { deliveryFee, pickupPlaceOf } from '../shops/convenience'
 import { freightFee, freightOf } from '../shops/freights'
 import { orderNumber } from '../time'
 import { priceAll, SHARES, sum } from '../wallet/money'
 import { move } from '../wallet/wallets'
-import { machineOf } from './machines'
+import { stateMachineOf } from './stateMachines'
 
 // From what somebody chooses to an order: what it costs, and what it takes from stock and accounts.
 
@@ -35,12 +35,12 @@ export interface Checkout {
 }
 
 /** One basket for each shop, priced as the buyer stands now. */
-export function priceChoices(world: World, user: User, { choices, address, at, pickupMobile, wish }: Checkout) {
+export function priceBaskets(world: World, user: User, { choices, address, at, pickupMobile, wish }: Checkout) {
   const shops = [...new Set(choices.map(choice => choice.shop))]
   const baskets = shops.map((shop) => {
     const chosen = choices.filter(choice => choice.shop === shop)
     const isSent = pickupMobile === undefined
-    if (!isSent && pickupOf(world, shop) === '')
+    if (!isSent && pickupPlaceOf(world, shop) === '')
       refuse(`${shop.shopName}暂不支持自提`)
     // A store ticks for each goods how it is handed over: fetched (2), brought by the store (3) or by a rider (4).
     const other = shop.type === 4 && chosen.find(({ goods: { desk } }) => desk?.ways && !(isSent ? /[34]/ : /2/).test(desk.ways))
@@ -57,7 +57,7 @@ export function priceChoices(world: World, user: User, { choices, address, at, p
       goods: isGift ? 0 : worth,
       gift: isGift ? worth : 0,
       freight: isSent ? shop.type === 4 ? deliveryFee(world, shop, worth, at) : freightFee(world, chosen) : 0,
-      deductible: isGift ? 0 : total(({ spec }) => deductible(spec, memberLevel(user))),
+      deductible: isGift ? 0 : total(({ spec }) => maxDeduction(spec, memberLevel(user))),
     }
   })
   return priceAll(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))
@@ -71,7 +71,7 @@ export function depositOf(chosen: Choice[], bill: Bill) {
 
 function receiverOf(world: World, user: User, shop: Shop, { address, pickupMobile, choices: [{ goods }] }: Checkout) {
   if (pickupMobile !== undefined)
-    return { name: user.realName || user.nickName, mobile: pickupMobile, address: (pickupOf(world, shop) || undefined)?.address || venueOf(shop, goods) }
+    return { name: user.realName || user.nickName, mobile: pickupMobile, address: (pickupPlaceOf(world, shop) || undefined)?.address || venueOf(shop, goods) }
   const { name, tep, addressDetail } = address ?? refuse('请先选择收货地址')
   return { name, mobile: tep, address: addressDetail }
 }
@@ -85,7 +85,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
     if (spec.stock < count)
       refuse('商品库存不足')
   }
-  const parts = priceChoices(world, user, checkout)
+  const parts = priceBaskets(world, user, checkout)
   if (sum(parts.map(({ bill }) => bill.gift)) > user.wallet.gift)
     refuse('福利卷不足')
 
@@ -103,7 +103,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
       groupCode,
       kind,
       goodsKind: chosen[0].goods.kind,
-      status: machineOf({ kind }).unpaid,
+      status: stateMachineOf({ kind }).unpaid,
       userId: user.id,
       shopId: shop.id,
       lines: chosen.map(({ goods, spec, count }) => ({
@@ -124,7 +124,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
       receiver: receivers[index],
       pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
       use: kind === 'project' && pickupMobile !== undefined ? useOf(chosen[0].goods, world.now()) : undefined,
-      isFinal: chosen[0].goods.project?.isRefundable === false,
+      isNonRefundable: chosen[0].goods.project?.isRefundable === false,
       remark,
       createTime: world.now(),
       shipments: [],

@@ -1,13 +1,13 @@
 import type { Share } from '../wallet/money'
 import type { World } from '../world'
-import type { OrderKind } from './machines'
 import type { Line, Order } from './orders'
+import type { OrderKind } from './stateMachines'
 import { find, refuse } from '../route'
-import { ring } from '../selling/subjects'
+import { notifyShopStaff } from '../selling/subjects'
 import { SHARES, sum } from '../wallet/money'
 import { returnMoney } from '../wallet/payments'
-import { machineOf } from './machines'
-import { restock, step } from './orders'
+import { restock, transitionOrder } from './orders'
+import { stateMachineOf } from './stateMachines'
 
 export const REFUND_TEXTS = { 90: '待商家确认', 91: '退款中', 92: '商家已拒绝', 93: '已退款' }
 
@@ -30,22 +30,22 @@ export interface Refund {
 const PARTS = [...SHARES, 'cash'] as const
 
 export const refundOf = (world: World, line: Line) => world.refunds.find(({ lineIds }) => lineIds.includes(line.id))
-export const linesOf = (order: Order, { lineIds }: Refund) => order.lines.filter(({ id }) => lineIds.includes(id))
+export const refundedLines = (order: Order, { lineIds }: Refund) => order.lines.filter(({ id }) => lineIds.includes(id))
 
 /** Something of it has been asked back and isn't decided or paid yet: until then the order stays as it is. */
-export const isAskedBack = (world: World, { id }: Order) => world.refunds.some(({ orderId, state }) => orderId === id && [90, 91].includes(state))
+export const hasPendingRefund = (world: World, { id }: Order) => world.refunds.some(({ orderId, state }) => orderId === id && [90, 91].includes(state))
 
 /** Without what was given back, or is about to be. */
-export const keptLines = (world: World, { lines }: Pick<Order, 'lines'>) => lines.filter(line => ![91, 93].includes(refundOf(world, line)?.state ?? 0))
+export const linesWithoutRefund = (world: World, { lines }: Pick<Order, 'lines'>) => lines.filter(line => ![91, 93].includes(refundOf(world, line)?.state ?? 0))
 
 /** What hasn't left yet. */
-export const linesToSend = (world: World, order: Order) => keptLines(world, order).filter(({ shipped }) => !shipped)
+export const linesToShip = (world: World, order: Order) => linesWithoutRefund(world, order).filter(({ shipped }) => !shipped)
 
 /**
  * What the lines give back: their part of everything paid, by their prices. The last lines give back all that
  * is left, freight included, so that no cent is lost or paid twice.
  */
-export function refundable(world: World, order: Order, lines: Line[]): Refund['back'] {
+export function refundAmounts(world: World, order: Order, lines: Line[]): Refund['back'] {
   const earlier = world.refunds.filter(({ orderId }) => orderId === order.id)
   const taken = earlier.flatMap(({ lineIds }) => lineIds)
   const isLast = order.lines.every(line => taken.includes(line.id) || lines.includes(line))
@@ -65,15 +65,15 @@ export function refundScope(world: World, userId: number, kind: OrderKind, { ord
 }
 
 function allowRefund(order: Order) {
-  if (!machineOf(order).steps.close.from.includes(order.status))
+  if (!stateMachineOf(order).transitions.close.from.includes(order.status))
     refuse('当前订单状态不支持退款')
 }
 
-export function applyRefund(world: World, order: Order, lines: Line[], remark: string) {
+export function requestRefund(world: World, order: Order, lines: Line[], remark: string) {
   if (!lines.length)
     refuse('该订单退款已申请')
   allowRefund(order)
-  if (order.isFinal)
+  if (order.isNonRefundable)
     refuse('该项目不支持退款')
   const id = world.nextId()
   world.refunds.push({
@@ -83,19 +83,19 @@ export function applyRefund(world: World, order: Order, lines: Line[], remark: s
     lineIds: lines.map(({ id }) => id),
     state: 90,
     remark,
-    back: refundable(world, order, lines),
+    back: refundAmounts(world, order, lines),
     time: world.now(),
   })
-  ring(world, order.shopId)
+  notifyShopStaff(world, order.shopId)
 }
 
-export function applyAgain(world: World, order: Order, refund: Refund, remark: string) {
+export function requestRefundAgain(world: World, order: Order, refund: Refund, remark: string) {
   if (refund.state !== 92)
     refuse('当前退款状态不支持再次申请')
   // It may have been sent or used since.
   allowRefund(order)
   Object.assign(refund, { state: 90, remark, time: world.now(), decideTime: undefined })
-  ring(world, order.shopId)
+  notifyShopStaff(world, order.shopId)
 }
 
 /** The merchant's word. What was agreed is paid back a little later. */
@@ -107,16 +107,16 @@ export function decideRefund(world: World, refund: Refund, agree: boolean, reply
   refund.reply = reply
   // Nothing else may be left to send.
   const order = find(world.orders, refund.orderId, '订单')
-  if (agree && order.shipments.length && machineOf(order).steps.shipPart?.to === order.status && !linesToSend(world, order).length)
-    step(world, order, 'ship')
+  if (agree && order.shipments.length && stateMachineOf(order).transitions.shipPart?.to === order.status && !linesToShip(world, order).length)
+    transitionOrder(world, order, 'ship')
 }
 
-export function payBack(world: World, refund: Refund) {
+export function payRefund(world: World, refund: Refund) {
   const order = find(world.orders, refund.orderId, '订单')
   refund.state = 93
   returnMoney(world, order, refund.back, '退款返还')
   if (!order.finishTime)
-    restock(world, linesOf(order, refund))
+    restock(world, refundedLines(order, refund))
   if (order.lines.every(line => refundOf(world, line)?.state === 93))
-    step(world, order, 'close')
+    transitionOrder(world, order, 'close')
 }

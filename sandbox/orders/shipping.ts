@@ -1,10 +1,10 @@
 import type { World } from '../world'
-import type { OrderKind } from './machines'
 import type { Order, Shipment } from './orders'
+import type { OrderKind } from './stateMachines'
 import { refuse } from '../route'
 import { HOUR, timeText } from '../time'
-import { step } from './orders'
-import { linesToSend, refundOf } from './refunds'
+import { transitionOrder } from './orders'
+import { linesToShip, refundOf } from './refunds'
 
 interface Parcel { courierName: string, courierNumber: string }
 
@@ -15,13 +15,13 @@ export const COURIERS = [
 ].map(([name, code]) => ({ name, code }))
 
 /** Sends the given lines, or all that are left; a line whose refund is under way stays until that is decided. */
-export function ship(world: World, order: Order, { courierName, courierNumber }: Parcel, lineIds?: number[]) {
-  const unsent = linesToSend(world, order)
+export function shipLines(world: World, order: Order, { courierName, courierNumber }: Parcel, lineIds?: number[]) {
+  const unsent = linesToShip(world, order)
   const waiting = unsent.filter(line => refundOf(world, line)?.state !== 90)
   const sent = lineIds ? waiting.filter(({ id }) => lineIds.includes(id)) : waiting
   if (!sent.length || (lineIds && sent.length < lineIds.length))
     refuse('所选商品已发货或正在退款，请重新选择')
-  step(world, order, sent.length < unsent.length ? 'shipPart' : 'ship')
+  transitionOrder(world, order, sent.length < unsent.length ? 'shipPart' : 'ship')
   sent.forEach(line => line.shipped = true)
   order.shipments.push({ lineIds: sent.map(({ id }) => id), courierName, courierNumber, time: world.now() })
 }
@@ -35,7 +35,7 @@ const STOPS: [afterHours: number, context: string][] = [
 ]
 
 /** How far a parcel has come, the latest first. */
-export function trace({ time }: Shipment, now: number, receivedAt?: number) {
+export function parcelTrace({ time }: Shipment, now: number, receivedAt?: number) {
   const entries = STOPS.map(([hours, context]) => ({ at: time + hours * HOUR, context }))
     .filter(({ at }) => at <= Math.min(now, receivedAt ?? now))
   if (receivedAt)
@@ -44,7 +44,7 @@ export function trace({ time }: Shipment, now: number, receivedAt?: number) {
 }
 
 /** What a seller does next with an order, until the buyer has it; undefined when there is nothing to do. */
-export function nextStep({ kind, status, pickupCode }: Order) {
+export function nextSellerTransition({ kind, status, pickupCode }: Order) {
   const steps: Record<OrderKind, Record<number, string>> = {
     eCommerce: { 20: 'ship', 21: 'ship' },
     supermarket: { 20: 'accept', 21: pickupCode ? 'offer' : 'pack', 22: 'send', 30: 'arrive' },
@@ -54,10 +54,10 @@ export function nextStep({ kind, status, pickupCode }: Order) {
   return steps[kind][status]
 }
 
-export function proceed(world: World, order: Order) {
-  const next = nextStep(order) ?? refuse('商家没有可进行的操作')
+export function advanceOrder(world: World, order: Order) {
+  const next = nextSellerTransition(order) ?? refuse('商家没有可进行的操作')
   if (next === 'ship')
-    ship(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
+    shipLines(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
   else
-    step(world, order, next)
+    transitionOrder(world, order, next)
 }

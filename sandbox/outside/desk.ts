@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import type { World } from '../world'
 import { html } from 'hono/html'
 import { streamSSE } from 'hono/streaming'
-import { nextStep } from '../orders/shipping'
+import { nextSellerTransition } from '../orders/shipping'
 import { approve } from '../projects/listings'
 import { play } from './play'
 
@@ -21,7 +21,7 @@ export function desk(app: Hono, world: World) {
 
   app.post('/sandbox/push', async (c) => {
     const { to, ...payload } = await c.req.json()
-    world.push(to, payload)
+    world.pushMessage(to, payload)
     return c.json({})
   })
 
@@ -30,7 +30,7 @@ export function desk(app: Hono, world: World) {
     if (listing)
       approve(world, listing)
     else if (order)
-      world.merchant.proceed(order)
+      world.merchant.advanceOrder(order)
     else
       world.merchant.decideRefund(refund, agree)
     return c.json({})
@@ -54,7 +54,7 @@ export function desk(app: Hono, world: World) {
 <table>${world.codes.toReversed().map(({ mobile, code }) => html`<tr><td>${mobile}</td><td><b>${code}</b></td></tr>`)}</table>
 <h2>Play the merchant</h2>
 <table>
-${world.orders.filter(nextStep).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
+${world.orders.filter(nextSellerTransition).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}
 ${world.serviceOrders.filter(({ state }) => state in SERVICE_STEPS).reverse().map(({ id, kind, state, serInfo, preTime }) => html`<tr><td>${id}</td><td>${kind} ${state}</td><td>${serInfo || preTime}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">${kind === 'demand' && state === 1 ? 'Make an offer' : SERVICE_STEPS[state]}</button></td></tr>`)}
 ${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => html`<tr><td>${refundNo}</td><td>refund</td><td></td><td><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: true })">Agree</button><button onclick="send('/sandbox/merchant', { refund: ${id}, agree: false })">Refuse</button></td></tr>`)}
 ${world.offSale.filter(({ project }) => project?.isInReview).map(({ id, name }) => html`<tr><td>${id}</td><td>listing</td><td>${name}</td><td><button onclick="send('/sandbox/merchant', { listing: ${id} })">Approve</button></td></tr>`)}

@@ -4,7 +4,7 @@ import type { World } from '../world'
 import { html } from 'hono/html'
 import { takeSeat } from '../joint/units'
 import { find, refuse } from '../route'
-import { invited, register } from '../selling/registration'
+import { findInvitedApplication, registerCompany } from '../selling/registration'
 
 function page(title: string, body: unknown) {
   return html`<!doctype html>
@@ -23,15 +23,15 @@ const AGREEMENTS: Record<string, [title: string, ...paragraphs: string[]]> = {
 function legalPersonPage(app: Hono, world: World) {
   const show = (body: unknown) => page('法人核验', body)
   app.get('/h5/legalPerson/:code', (c) => {
-    const application = invited(world, c.req.param('code'))
+    const application = findInvitedApplication(world, c.req.param('code'))
     return c.html(show(application
       ? html`<p>${application.name} 正在申请商家入驻，请法人 ${application.legalPerson} 本人完成核验。</p><form method="post"><button style="font:inherit;padding:8px 24px">开始人脸核验</button></form>`
       : html`<p>链接已失效，请联系申请人重新发起核验。</p>`))
   })
   app.post('/h5/legalPerson/:code', (c) => {
-    const application = invited(world, c.req.param('code'))
+    const application = findInvitedApplication(world, c.req.param('code'))
     if (application)
-      register(world, application)
+      registerCompany(world, application)
     return c.html(show(html`<p>${application ? `核验通过，${application.name} 已入驻。` : '链接已失效，请联系申请人重新发起核验。'}</p>`))
   })
 }

@@ -1,7 +1,7 @@
 import type { World } from '../world'
 import type { Mark } from './marks'
 import type { User } from './users'
-import { CHANNELS } from '../goods/goods'
+import { CHANNEL_NAMES } from '../goods/goods'
 import { specRecord } from '../goods/goods.records'
 import { isSeenBy } from '../works/works'
 import { workFacts } from '../works/works.records'
@@ -26,7 +26,7 @@ export function thingRecord(world: World, { what, contentId }: Mark, user?: User
     return goods && { img, projectInfoName: goods.name, projectInfoGroupId: goods.id, typeName: what === 'project' ? '项目' : '物料' }
   return goods && {
     img,
-    channelName: CHANNELS[goods.kind],
+    channelName: CHANNEL_NAMES[goods.kind],
     goodsName: goods.name,
     shopGoodsVOList: goods.specs.map(spec => specRecord(goods, spec, user)),
   }

@@ -2,7 +2,7 @@ import type { Goods, Spec } from '../goods/goods'
 import type { Numeric } from '../route'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { World } from '../world'
-import { propertiesOf, putOnSale, readList, takeOff } from '../goods/editing'
+import { parseList, propertiesOf, putOnSale, takeOffSale } from '../goods/editing'
 import { placeOf } from '../places/regions'
 import { find, refuse } from '../route'
 import { cents } from '../wallet/money'
@@ -86,7 +86,7 @@ function readSpec(world: World, row: SpecForm, form: ListingForm, isSent: boolea
 
 /** A new listing, or a change. Either way the platform looks at it before it is sold. */
 export function saveListing(world: World, party: Shop, form: ListingForm, before?: Goods) {
-  const media = readList<Goods['media'][number]>(form.imgs)
+  const media = parseList<Goods['media'][number]>(form.imgs)
   const type = find(PROJECT_TYPES, form.categoryId, '项目分类')
   const ways = `${form.distributeType}`.split(',').map(Number).filter((way): way is 1 | 2 => way === 1 || way === 2)
   if (!media.length || !form.name || !form.info || !ways.length || !form.specs?.length)
@@ -111,7 +111,7 @@ export function saveListing(world: World, party: Shop, form: ListingForm, before
     name: form.name,
     subtitle: form.info,
     media,
-    description: readList(form.details),
+    description: parseList(form.details),
     categoryIds: [type.id],
     freightId: freight?.id,
     specs,
@@ -130,7 +130,7 @@ export function saveListing(world: World, party: Shop, form: ListingForm, before
       isInReview: true,
     },
   }
-  takeOff(world, [before ? Object.assign(before, goods) : goods])
+  takeOffSale(world, [before ? Object.assign(before, goods) : goods])
 }
 
 /** What a manager of the platform decides. */

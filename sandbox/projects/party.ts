@@ -2,14 +2,14 @@ import type { Order } from '../orders/orders'
 import type { Call } from '../route'
 import type { World } from '../world'
 import { find, refuse } from '../route'
-import { allow, ownShops } from '../selling/subjects'
+import { accessibleShops, requireShopAccess } from '../selling/subjects'
 import { DAY } from '../time'
 import { PARTIES } from './projects.seed'
 
 /** The party that somebody works for: nobody has two. With a code, only if that includes what it stands for. */
 export function partyOf({ world, user }: Pick<Call, 'world' | 'user'>, code?: string) {
-  const [party] = ownShops(world, user, 5)
-  return allow(world, user, party ?? refuse('您还不是项目方'), code)
+  const [party] = accessibleShops(world, user, 5)
+  return requireShopAccess(world, user, party ?? refuse('您还不是项目方'), code)
 }
 
 /** The company behind it, which holds its account and its staff. */

@@ -1,9 +1,9 @@
 import type { Goods } from '../goods/goods'
-import type { priceChoices } from '../orders/placing'
+import type { priceBaskets } from '../orders/placing'
 import type { User } from '../people/users'
 import type { World } from '../world'
-import { deductibleNow } from '../goods/goods'
-import { jointNumOf } from '../joint/units'
+import { availableDeduction } from '../goods/goods'
+import { countUnits } from '../joint/units'
 import { depositOf } from '../orders/placing'
 import { find } from '../route'
 import { yuan } from '../wallet/money'
@@ -12,7 +12,7 @@ import { toldUse, venueOf } from './venues'
 
 // How projects look to a buyer.
 
-type Basket = ReturnType<typeof priceChoices>[number]
+type Basket = ReturnType<typeof priceBaskets>[number]
 
 const scenes = (goods: Goods) => goods.project!.scenes.map(({ media, ...scene }) => ({ ...scene, link: JSON.stringify(media) }))
 
@@ -42,7 +42,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
       linePrice: spec.linePrice && yuan(spec.linePrice),
       incomePrice: yuan(spec.income ?? 0),
       stockNumber: spec.stock,
-      deductPrice: yuan(deductibleNow(spec, user)),
+      deductPrice: yuan(availableDeduction(spec, user)),
     })),
     projectDetails: JSON.stringify(goods.description),
     labelName: labels.join(),
@@ -51,7 +51,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
     projectCategoryName: PROJECT_TYPES.find(({ id }) => goods.categoryIds.includes(id))?.name,
     cancelCityName: venueOf(party, goods).split(' ')[1],
     saleNum: goods.saleNum,
-    jointNum: jointNumOf(world, goods),
+    jointNum: countUnits(world, goods),
     projectBusinessLicense: '/media/projects/licence.webp',
     projectBusinessSchoolList: scenes(goods),
     projectSquareTep: party.tep,

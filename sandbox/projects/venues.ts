@@ -1,7 +1,7 @@
 import type { Goods } from '../goods/goods'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import { placeOf } from '../places/regions'
-import { beginOf, DAY } from '../time'
+import { DAY, startOfDay } from '../time'
 
 /** Where something is fetched or used: province, city, district and the rest, apart by blanks. */
 export function venueOf(shop: Shop, { project }: Goods) {
@@ -10,7 +10,7 @@ export function venueOf(shop: Shop, { project }: Goods) {
 
 /** From when a project can be used, and until when if its party has said. */
 export function useOf({ project }: Goods, now: number) {
-  return project?.period ? { from: beginOf(project.period[0]), until: beginOf(project.period[1]) + DAY - 1 } : { from: now }
+  return project?.period ? { from: startOfDay(project.period[0]), until: startOfDay(project.period[1]) + DAY - 1 } : { from: now }
 }
 
 /** As it is told to buyers and to the party: without a period, for three months. */

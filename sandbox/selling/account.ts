@@ -2,8 +2,8 @@ import type { Line, Order } from '../orders/orders'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Subject } from './subjects'
-import { machineOf } from '../orders/machines'
-import { keptLines } from '../orders/refunds'
+import { linesWithoutRefund } from '../orders/refunds'
+import { stateMachineOf } from '../orders/stateMachines'
 import { useCode } from '../people/users'
 import { refuse } from '../route'
 import { serviceIncome } from '../services/services'
@@ -12,20 +12,20 @@ import { cents, sum, yuan } from '../wallet/money'
 import { paidOut, withdraw, withdrawalsOf } from '../wallet/withdrawals'
 
 /** The supply price of some of an order's lines. A project party bears what members deduct. */
-export function worthOf({ kind, bill }: Order, lines: Line[]) {
+export function supplyValue({ kind, bill }: Order, lines: Line[]) {
   return sum(lines.map(({ purchase, count }) => purchase * count)) - (kind === 'project' && lines.length ? bill.offset : 0)
 }
 
 /** Received, or on its way to the buyer. Of an order that was called off, declined or forgotten, nothing can come any more. */
 function isAlive(order: Order) {
-  const { steps } = machineOf(order)
+  const { transitions: steps } = stateMachineOf(order)
   return order.status === steps.receive.to || Object.values(steps).some(({ from }) => from.includes(order.status))
 }
 
-const sold = (world: World, order: Order) => isAlive(order) ? keptLines(world, order) : []
+const sold = (world: World, order: Order) => isAlive(order) ? linesWithoutRefund(world, order) : []
 
 /** What an order brings whoever supplies its goods: the worth of everything that isn't given back. */
-export const incomeOf = (world: World, order: Order) => worthOf(order, sold(world, order))
+export const incomeOf = (world: World, order: Order) => supplyValue(order, sold(world, order))
 
 /** What it brings a community's store, which sells the goods of its regional company. */
 export function commissionOf(world: World, order: Order) {
@@ -33,8 +33,8 @@ export function commissionOf(world: World, order: Order) {
 }
 
 /** An order is settled once the buyer has what was ordered. */
-export function stageOf(order: Order): 'settled' | 'waiting' | undefined {
-  if (order.status === machineOf(order).steps.receive.to)
+export function settlementState(order: Order): 'settled' | 'waiting' | undefined {
+  if (order.status === stateMachineOf(order).transitions.receive.to)
     return 'settled'
   return order.payTime && isAlive(order) ? 'waiting' : undefined
 }
@@ -45,7 +45,7 @@ export function accountOf(world: World, { id }: Subject) {
   const orders = world.orders.filter(({ shopId }) => shopIds.includes(shopId))
   const services = world.serviceOrders.filter(({ shopId }) => shopIds.includes(shopId!))
   const earned = (stage: 'settled' | 'waiting', state: number) =>
-    sum(orders.filter(order => stageOf(order) === stage).map(order => incomeOf(world, order)))
+    sum(orders.filter(order => settlementState(order) === stage).map(order => incomeOf(world, order)))
     + sum(services.filter(order => order.state === state).map(serviceIncome))
   const withdrawals = withdrawalsOf(world, id)
   const total = (states: number[]) => sum(withdrawals.filter(({ state }) => states.includes(state)).map(({ cents }) => cents))
@@ -54,7 +54,7 @@ export function accountOf(world: World, { id }: Subject) {
 }
 
 /** `sysCode` is what the code was sent for. */
-export function setAccount(world: World, subject: Subject, { name, bank, card, mobile }: Record<keyof NonNullable<Subject['account']>, unknown>, sysCode: number, smsCode: string) {
+export function saveBankAccount(world: World, subject: Subject, { name, bank, card, mobile }: Record<keyof NonNullable<Subject['account']>, unknown>, sysCode: number, smsCode: string) {
   if (!name || !bank || !card)
     refuse('请填写完整的账户信息')
   useCode(world, `${mobile}`, sysCode, smsCode)
@@ -69,7 +69,7 @@ export function withdrawalInfo(world: World, subject: Subject) {
   return { accMoney: yuan(balance), accName: name, card, takIngNum: underWay, backUserName: name, backName: bank }
 }
 
-export function takeOut(world: World, subject: Subject, money: Numeric) {
+export function withdrawBalance(world: World, subject: Subject, money: Numeric) {
   const { card } = subject.account ?? refuse('请添加结算账户')
   const amount = cents(money)
   if (!(amount >= 10_000 && amount <= 5_000_000) || amount % 100)

@@ -25,7 +25,7 @@ function letters(text: string, length: number) {
 }
 
 /** What the register of companies knows of a name. */
-export function apply(world: World, user: User, asked: string): Application {
+export function createApplication(world: World, user: User, asked: string): Application {
   const name = asked.trim()
   if (!name)
     refuse('未查询到该企业，请核对公司名称')
@@ -41,12 +41,12 @@ export function apply(world: World, user: User, asked: string): Application {
 export const applicationOf = (world: World, user: User) => world.applications.find(({ userId }) => userId === user.id) ?? refuse('请先填写公司名称')
 
 /** The application that a link is for, as long as it holds. */
-export function invited(world: World, code: string) {
+export function findInvitedApplication(world: World, code: string) {
   return world.applications.find(({ invitation }) => invitation?.code === code && world.now() - invitation.time < 30 * MINUTE)
 }
 
 /** The company may sell from now on, and has a shop to begin with. However often it is told, it is one company. */
-export function register(world: World, application: Application) {
+export function registerCompany(world: World, application: Application) {
   if (application.isRegistered)
     return
   const { userId, name, address, licence, legalPerson, idcard = '' } = application

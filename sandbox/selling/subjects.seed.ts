@@ -21,7 +21,7 @@ const STAFF: Record<number, [userId: number, type: number, tools: string[]][]> =
 const person = (id: number) => PEOPLE.find(person => person.id === id)!
 
 /** The companies behind these shops. */
-export function subjectsOf(shops: ShopSeed[]): Subject[] {
+export function seedSubjects(shops: ShopSeed[]): Subject[] {
   const first = [...new Map(shops.toReversed().map(shop => [shop.businessId, shop])).values()].toReversed()
   return first.map(({ id: shopId, businessId: id, shopName, logo, address }, index) => {
     const owner = person(OWNERS[shopId] ?? PEOPLE[3 + index % (PEOPLE.length - 3)].id)

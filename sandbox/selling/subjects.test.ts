@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { step } from '../orders/orders'
-import { asking } from '../testing'
+import { transitionOrder } from '../orders/orders'
+import { createClient } from '../testing'
 import { MINUTE } from '../time'
 import { createWorld } from '../world'
 
@@ -11,7 +11,7 @@ it('a code is redeemed by whoever works in the selling shop, once; not by the bu
   const order = world.orders.find(({ kind, status }) => kind === 'supermarket' && status === 31)!
   const shop = world.shops.find(({ id }) => id === 3011)!
   order.shopId = shop.id
-  const redeem = (mobile: string) => asking(world, mobile)('/supermarket/shopSupermarketOrder/scanConfirm', { qrCode: order.pickupCode }, 'GET')
+  const redeem = (mobile: string) => createClient(world, mobile)('/supermarket/shopSupermarketOrder/scanConfirm', { qrCode: order.pickupCode }, 'GET')
 
   const keeper = world.subjects.find(({ id }) => id === shop.businessId)!
   Object.assign(keeper, { ownerId: 0 })
@@ -25,7 +25,7 @@ it('a code is redeemed by whoever works in the selling shop, once; not by the bu
 
 it('staff see and use what was granted, and only the owner grants', async () => {
   const world = createWorld()
-  const [owner, colleague] = [OWNER, STRANGER].map(mobile => asking(world, mobile))
+  const [owner, colleague] = [OWNER, STRANGER].map(mobile => createClient(world, mobile))
   const menu = async () => (await colleague('/store/moveMenu/getShopList', { businessId: 4002 }, 'GET')).data
   expect(await menu()).toBeNull()
   expect(await colleague('/store/moveStaff/addStaff', { businessId: 4002, staffName: '我', staffMobile: STRANGER, menuS: '91100,91140' })).toMatchObject({ code: 500 })
@@ -40,14 +40,14 @@ it('staff see and use what was granted, and only the owner grants', async () => 
 
 it('a company is registered once its legal person has passed, also by a link that holds for half an hour', async () => {
   const world = createWorld()
-  const ask = asking(world, STRANGER)
+  const ask = createClient(world, STRANGER)
   const isMerchant = async () => (await ask('/user/getCheckInfo', { type: 2 }, 'GET')).data !== null
   await ask('/user/preBindCompany', { name: '普洱一颗豆咖啡有限公司' }, 'GET')
   const check = (await ask('/user/checkPersionApp', { idcard: '530802199001010011' })).data
   expect(await ask('/user/checkPersionAppFinish', check)).toMatchObject({ code: 500 })
   const invite = async () => (await ask('/user/shareCheckPersion', { idcard: '530802199001010011' })).data.h5
   const late = await invite()
-  world.advance(31 * MINUTE)
+  world.advanceClock(31 * MINUTE)
   await world.fetch(new Request(late, { method: 'POST' }))
   expect(await isMerchant()).toBe(false)
 
@@ -62,7 +62,7 @@ it('a company is registered once its legal person has passed, also by a link tha
 
 it('a company withdraws what it has earned, never more, and once a day', async () => {
   const world = createWorld()
-  const ask = asking(world)
+  const ask = createClient(world)
   const moveId = 4002
   const balance = async () => (await ask('/shopSerB/moveTakeInfo', { moveId }, 'GET')).data.accMoney
   const take = async (money: number) => (await ask('/shopSerB/moveTake', { moveId, money })).code
@@ -72,6 +72,6 @@ it('a company withdraws what it has earned, never more, and once a day', async (
   expect(await balance()).toBeCloseTo(before - 300)
 
   const order = world.orders.find(({ shopId, status }) => shopId === 3002 && status === 30)!
-  step(world, order, 'receive')
+  transitionOrder(world, order, 'receive')
   expect(await balance()).toBeCloseTo(before - 300 + order.lines.reduce((sum, { purchase, count }) => sum + purchase * count, 0) / 100)
 })

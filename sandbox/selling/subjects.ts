@@ -26,13 +26,13 @@ export interface Subject {
   staff: Staff[]
 }
 
-export const grantsOf = ({ staff }: Subject, user: User) => staff.find(({ mobile }) => mobile === user.mobile)?.menuIds ?? []
+export const grantedMenuIds = ({ staff }: Subject, user: User) => staff.find(({ mobile }) => mobile === user.mobile)?.menuIds ?? []
 
 /** The merchants that somebody works for; project parties and regional companies have workbenches of their own. */
 export function merchantsOf(world: World, user: User) {
   const isMerchant = ({ id }: Subject) => world.shops.some(({ businessId, type }) => businessId === id && type < 5)
   const own = world.subjects.filter(({ ownerId }) => ownerId === user.id)
-  return [...own, ...world.subjects.filter(subject => !own.includes(subject) && grantsOf(subject, user).length)].filter(isMerchant)
+  return [...own, ...world.subjects.filter(subject => !own.includes(subject) && grantedMenuIds(subject, user).length)].filter(isMerchant)
 }
 
 const MENUS = [...MENU, PARTY_MENU]
@@ -48,11 +48,11 @@ function rights(world: World, user: User, { id, businessId, type }: Shop): 'all'
     return subject ? 'all' : []
   const root = MENUS.find(root => root.type === type)
   const inShop = root?.tools.flatMap(({ id, permissions }) => [id, ...permissions.map(({ id }) => id)]) ?? []
-  return grantsOf(subject, user).filter(id => inShop.includes(id))
+  return grantedMenuIds(subject, user).filter(id => inShop.includes(id))
 }
 
 /** Whether somebody works in a shop; with a code, whether that includes what it stands for. */
-export function worksIn(world: World, user: User, shop: Shop, code?: string) {
+export function hasShopAccess(world: World, user: User, shop: Shop, code?: string) {
   const held = rights(world, user, shop)
   return held === 'all' || (code
     ? MENUS.some(({ tools }) => tools.some(({ permissions }) => permissions.some(permission => permission.code === code && held.includes(permission.id))))
@@ -60,23 +60,23 @@ export function worksIn(world: World, user: User, shop: Shop, code?: string) {
 }
 
 /** Everybody who works in a shop hears that somebody wants something of it. */
-export function ring(world: World, shopId: number | undefined, type: 'order' | 'callout' = 'order') {
+export function notifyShopStaff(world: World, shopId: number | undefined, type: 'order' | 'callout' = 'order') {
   const shop = world.shops.find(({ id }) => id === shopId)
   if (shop)
-    world.users.filter(user => worksIn(world, user, shop)).forEach(({ id }) => world.push(id, { type }))
+    world.users.filter(user => hasShopAccess(world, user, shop)).forEach(({ id }) => world.pushMessage(id, { type }))
 }
 
 /** The shops of a type in which somebody works, such as the party of a person who offers projects. */
-export const ownShops = (world: World, user: User, type: number) => world.shops.filter(shop => shop.type === type && worksIn(world, user, shop))
+export const accessibleShops = (world: World, user: User, type: number) => world.shops.filter(shop => shop.type === type && hasShopAccess(world, user, shop))
 
-export function allow(world: World, user: User, shop: Shop, code?: string) {
-  if (!worksIn(world, user, shop, code))
+export function requireShopAccess(world: World, user: User, shop: Shop, code?: string) {
+  if (!hasShopAccess(world, user, shop, code))
     refuse('您没有该店铺的管理权限')
   return shop
 }
 
 /** Whom a number belongs to, and what that person is to be granted. */
-export function fillStaff(world: World, subject: Subject, staff: Staff, facts: Omit<Staff, 'id'>) {
+export function saveStaff(world: World, subject: Subject, staff: Staff, facts: Omit<Staff, 'id'>) {
   if (!facts.name || !/^\d{11}$/.test(facts.mobile))
     refuse('请填写员工姓名和手机号')
   if (facts.mobile === world.users.find(({ id }) => id === subject.ownerId)?.mobile)
@@ -97,7 +97,7 @@ export interface Seller {
 }
 
 /** Whom a request names, under whichever of the names that the app has for a shop and for a subject. */
-export function sellerOf(world: World, user: User, input: any): Seller {
+export function findSeller(world: World, user: User, input: any): Seller {
   const named = Array.isArray(input) ? input[0] ?? {} : input
   const byId = <Row extends { id: Numeric }>(rows: Row[], ...ids: unknown[]) => rows.find(({ id }) => ids.some(asked => `${asked}` === `${id}`))
   const shop = byId(world.shops, named.moveShopId ?? named.shopId ?? named.projectSquareId ?? named.cityId ?? named.id)
@@ -105,8 +105,8 @@ export function sellerOf(world: World, user: User, input: any): Seller {
   const isOwner = subject.ownerId === user.id
   const chosen = shop ?? world.shops.find(({ businessId, type }) => businessId === subject.id && `${type}` === `${named.type}`)
   if (chosen)
-    allow(world, user, chosen)
-  else if (!isOwner && !grantsOf(subject, user).length)
+    requireShopAccess(world, user, chosen)
+  else if (!isOwner && !grantedMenuIds(subject, user).length)
     refuse('您没有该商家的管理权限')
   return {
     subject,
@@ -118,8 +118,8 @@ export function sellerOf(world: World, user: User, input: any): Seller {
 }
 
 /** Something that belongs to a shop, for whoever works there. */
-export function inShop<Row extends { id: Numeric, shopId?: number }>({ world, user }: Pick<Call, 'world' | 'user'>, rows: Row[], id: Numeric | undefined, what?: string): Row {
+export function findShopRecord<Row extends { id: Numeric, shopId?: number }>({ world, user }: Pick<Call, 'world' | 'user'>, rows: Row[], id: Numeric | undefined, what?: string): Row {
   const row = find(rows, id, what)
-  allow(world, user, find(world.shops, row.shopId, '店铺'))
+  requireShopAccess(world, user, find(world.shops, row.shopId, '店铺'))
   return row
 }

@@ -20,7 +20,7 @@ export function serveEarlier(world: World) {
   const [{ addressDetail }] = world.addresses
   const home = { wordAddr: addressDetail, wordAddrLat: '30.276300', wordAddrLon: '120.131900' }
   const begin = world.now()
-  const at = (hoursAgo: number) => world.advance(begin - hoursAgo * HOUR - world.now())
+  const at = (hoursAgo: number) => world.advanceClock(begin - hoursAgo * HOUR - world.now())
 
   const pay = (orderInfo: string) => orderInfo && receivePayment(world, orderInfo)
   const paid = (order: ServiceOrder) => {

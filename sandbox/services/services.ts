@@ -4,7 +4,7 @@ import type { Bill, Wish } from '../wallet/money'
 import type { World } from '../world'
 import type { ServiceSeed } from './services.seed'
 import { find, refuse } from '../route'
-import { ring } from '../selling/subjects'
+import { notifyShopStaff } from '../selling/subjects'
 import { DAY } from '../time'
 import { price, SHARES } from '../wallet/money'
 import { openPayment, returnMoney } from '../wallet/payments'
@@ -81,7 +81,7 @@ export function takeStep(world: World, order: ServiceOrder, name: keyof typeof S
     order[time] = world.now()
   // Nobody sets out for whoever doesn't want them any more.
   if (name === 'cancel' || name === 'askBack')
-    ring(world, order.shopId)
+    notifyShopStaff(world, order.shopId)
 }
 
 /** A booked kind of work, for so many hours. What the buyer's accounts give is taken at once; the cash follows. */
@@ -96,7 +96,7 @@ export function bookService(world: World, user: User, { typeId, hours, wish, ...
   SHARES.forEach(account => move(world, user, account, -bill[account], '预约服务抵扣'))
   service.turnover++
   if (!bill.cash)
-    ring(world, order.shopId)
+    notifyShopStaff(world, order.shopId)
   return order
 }
 
@@ -110,7 +110,7 @@ export function payService(world: World, user: User, order: ServiceOrder) {
   return openPayment(world, user, bill.cash, '上门服务', (paymentNo) => {
     takeStep(world, order, 'pay')
     Object.assign(order, { bill, paymentNo })
-    ring(world, order.shopId)
+    notifyShopStaff(world, order.shopId)
   })
 }
 
@@ -126,7 +126,7 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
     takeStep(world, order, 'pay')
     SHARES.forEach(account => move(world, user, account, -bill[account], '上门服务抵扣'))
     Object.assign(order, { shopId, bill, paymentNo })
-    ring(world, shopId)
+    notifyShopStaff(world, shopId)
   }
   if (bill.cash)
     return openPayment(world, user, bill.cash, '上门服务', settle)
@@ -186,7 +186,7 @@ export function matchCalls(world: World) {
     const shop = world.shops.find(({ type, businessId }) => type === 3 && world.subjects.some(({ id, ownerId }) => id === businessId && ownerId !== order.userId)) ?? world.shops.find(({ type }) => type === 3)!
     takeStep(world, order, 'take')
     order.shopId = shop.id
-    ring(world, shop.id, 'callout')
+    notifyShopStaff(world, shop.id, 'callout')
   }
 }
 

@@ -30,7 +30,7 @@ export function seedStoreRules(shops: Shop[]): StoreRules[] {
   }))
 }
 
-export function rulesOf(world: World, shopId: number) {
+export function storeRulesOf(world: World, shopId: number) {
   let rules = world.storeRules.find(rules => rules.shopId === shopId)
   if (!rules) {
     rules = { shopId }
@@ -40,16 +40,16 @@ export function rulesOf(world: World, shopId: number) {
 }
 
 /** Where what was ordered can be fetched: of a store, nowhere ("") without a rule that allows it. */
-export function pickupOf(world: World, { id, type }: Shop) {
+export function pickupPlaceOf(world: World, { id, type }: Shop) {
   if (type !== 4)
     return undefined
-  const rule = rulesOf(world, id).pickUp
+  const rule = storeRulesOf(world, id).pickUp
   return rule && Number(rule.isSelfPickup) === 2 ? { id: rule.id, address: rule.address, lat: rule.lat, lon: rule.lon } : ''
 }
 
 /** What bringing goods costs, in cents; refused where the store doesn't go, and for too small an order. */
 export function deliveryFee(world: World, shop: Shop, worth: number, to?: { lat: number, lon: number }) {
-  const rule = rulesOf(world, shop.id).delivery
+  const rule = storeRulesOf(world, shop.id).delivery
   if (!rule || Number(rule.isSellDelivery) !== 2)
     return refuse(`${shop.shopName}暂不支持配送`)
   if (worth < cents(rule.startPrice))

@@ -91,7 +91,7 @@ export function seedFreights(shops: Shop[]): Freight[] {
 
 export interface FreightForm { id?: Numeric, name: string, isFreeShipp: Numeric, calculateWay: Numeric, defaultFreight: string, rationSalesArea: string }
 
-export function readFreight({ name, isFreeShipp, calculateWay, defaultFreight, rationSalesArea }: FreightForm) {
+export function parseFreight({ name, isFreeShipp, calculateWay, defaultFreight, rationSalesArea }: FreightForm) {
   const rule = `${isFreeShipp}-${calculateWay}`
   const numbers = `${defaultFreight}`.split('-').map(Number)
   if (!name || !isFreightRule(rule) || numbers.length !== (rule === '0-0' ? 4 : 3) || numbers.some(number => !(number >= 0)))
@@ -113,7 +113,7 @@ export function deleteFreight(world: World, freight: Freight) {
 }
 
 /** Buyers read from which city parcels come. */
-export function tellSender(shop: Shop) {
+export function updateSenderCity(shop: Shop) {
   const sendsFrom = shop.addresses?.find(({ type }) => type === 1)
   if (sendsFrom)
     shop.sendAddress = placeOf(sendsFrom.districtId)!.slice(0, 2).map(({ name }) => name.replace(/[省市]$/, '')).join(' ')

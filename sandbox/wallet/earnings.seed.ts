@@ -28,7 +28,7 @@ const HELD = new Set(['money', 'use', 'offset', 'gift', 'lValue'])
 export function earnEarlier(world: World) {
   const [user] = world.users
   const begin = world.now()
-  const at = (daysAgo: number) => world.advance(begin - daysAgo * DAY - world.now())
+  const at = (daysAgo: number) => world.advanceClock(begin - daysAgo * DAY - world.now())
 
   for (const [account, { every, rows }] of Object.entries(INCOME)) {
     const incomes = rows.map(([title, yuan]) => ({ title, cents: Math.round(yuan * 100) }))

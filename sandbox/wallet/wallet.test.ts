@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
-import { step } from '../orders/orders'
-import { asking } from '../testing'
+import { transitionOrder } from '../orders/orders'
+import { createClient } from '../testing'
 import { createWorld } from '../world'
 import { move } from './wallets'
 
@@ -10,7 +10,7 @@ it('a chosen kind shows rows of its own ledger only', async () => {
   world.movements = []
   move(world, user, 'use', 500, '会员赠送')
   move(world, user, 'offset', 900, '会员赠送')
-  const ask = asking(world)
+  const ask = createClient(world)
   const { data: { moneyLogTypes: [income] } } = await ask('/userTake/userMoneyIndexV2', { type: '3-1' }, 'GET')
   expect(income.subs).toMatchObject([{ lable: '会员赠送' }])
   const { data: { datas } } = await ask('/money/moneyLogType', { type: income.code, code: income.subs[0].code }, 'GET')
@@ -25,7 +25,7 @@ it('a used project pays the members of the units that run it', () => {
   world.refunds = []
   world.units = [{ ...world.units[0], seats: [{ userId: first.id, role: 1, time: 0 }, { userId: second.id, role: 3, time: 0 }], projects: [{ projectId: line.goodsId, time: 0 }] }]
   const before = world.movements.length
-  step(world, order, 'receive')
+  transitionOrder(world, order, 'receive')
   const price = line.price * line.count
   expect(world.movements.slice(before)).toMatchObject([
     { userId: first.id, account: 'projectPrice', title: '管理分润', cents: Math.round(price * 0.03) },
@@ -37,13 +37,13 @@ it('goods promise no more deduction money than the account holds', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ kind, specs }) => kind === 'area' && specs[0].deductible > 400)!
   world.users[0].wallet.offset = 70
-  const { data } = await asking(world)('/region/appRegionGoods/selectGoodsById', { id: goods.id }, 'GET')
+  const { data } = await createClient(world)('/region/appRegionGoods/selectGoodsById', { id: goods.id }, 'GET')
   expect(JSON.stringify(data)).toContain('"dePrice":0.7')
 })
 
 it('a new user has registered today', async () => {
   const world = createWorld()
   world.signIn('19900000001')
-  const { data } = await asking(world)('/data/appDataApproval/queryByTepUser', { tep: '19900000001' }, 'GET')
+  const { data } = await createClient(world)('/data/appDataApproval/queryByTepUser', { tep: '19900000001' }, 'GET')
   expect(Math.abs(data.createTime - world.now())).toBeLessThan(60_000)
 })

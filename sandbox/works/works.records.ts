@@ -1,7 +1,7 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
 import type { Article, Comment, Video } from './works'
-import { deductible, findSpec, isSold } from '../goods/goods'
+import { findSpec, isOnSale, maxDeduction } from '../goods/goods'
 import { countMarks, follows, marksOn } from '../people/marks'
 import { memberLevel } from '../people/users'
 import { freightFee } from '../shops/freights'
@@ -23,13 +23,13 @@ export function promotedCard(world: World, specId: number, user?: User) {
     labelName: [shop.shopName, !freightFee(world, [{ goods, spec, count: 1 }]) && '包邮'].filter(Boolean).join(),
     price: yuan(spec.price),
     linePrice: spec.linePrice && yuan(spec.linePrice),
-    maxDePrice: yuan(deductible(spec, memberLevel(user))),
+    maxDePrice: yuan(maxDeduction(spec, memberLevel(user))),
     pubHirePrice: yuan(spec.commission ?? 0),
   }
 }
 
 /** Those of a work that can still be bought. */
-const promoted = (world: World, { specIds }: Article | Video, user?: User) => specIds.filter(id => isSold(world, id)).map(id => promotedCard(world, id, user))
+const promoted = (world: World, { specIds }: Article | Video, user?: User) => specIds.filter(id => isOnSale(world, id)).map(id => promotedCard(world, id, user))
 
 /** What all works tell of themselves. */
 export function workFacts(world: World, work: Article | Video, what: Comment['what'], user?: User) {

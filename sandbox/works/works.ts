@@ -2,7 +2,7 @@ import type { Mark } from '../people/marks'
 import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
-import { cheapest, isSold } from '../goods/goods'
+import { cheapestSpec, isOnSale } from '../goods/goods'
 import { GOODS } from '../goods/goods.seed'
 import { find, refuse } from '../route'
 import { DAY, MINUTE } from '../time'
@@ -56,7 +56,7 @@ export interface Comment {
   likes: number
 }
 
-const specOf = (goodsId: number) => cheapest(find(GOODS, goodsId, '商品')).id
+const specOf = (goodsId: number) => cheapestSpec(find(GOODS, goodsId, '商品')).id
 
 function seeded<Seed extends { days: number, goodsIds: number[], collectCount: number }>({ days, goodsIds, collectCount, ...work }: Seed, now: number) {
   return {
@@ -124,7 +124,7 @@ type VideoForm = WorkForm & Pick<Video, 'video' | 'coverImg' | 'area'>
 /** A new work, or a change of one's own. */
 function save<Kind extends Work>(world: World, user: User, works: Kind[], form: WorkForm, more: Omit<Kind, keyof Work>) {
   const { id, title, describeText, privacyType, status, link } = form
-  const specIds = link.split(',').filter(id => isSold(world, id)).map(Number)
+  const specIds = link.split(',').filter(id => isOnSale(world, id)).map(Number)
   const written = { title, describeText, privacyType: Number(privacyType), status: Number(status), specIds, ...more }
   if (!id)
     return void works.unshift({ id: world.nextId(), userId: user.id, time: world.now(), views: 0, earlier: {}, ...written } as unknown as Kind)

@@ -30,7 +30,7 @@ it('broken storage, a dead server and a broken session open the app all the same
 
 it('a server that doesn\'t answer keeps nobody at the splash screen, and its late answer signs nobody in again', async () => {
   const world = createWorld()
-  const letGo = world.hold('/app/user/userinfo')
+  const letGo = world.holdReply('/app/user/userinfo')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const opening = visit('/pages/tabbar/local', { world, signedIn: true })
   await expect.poll(() => {
@@ -62,10 +62,10 @@ it('a pushed call-out leads to the mine tab, an order only sounds; what is meant
   const world = await visit(undefined, { signedIn: true })
   const [user, other] = world.users
   await expect.poll(() => world.phones.some(({ userId }) => userId === user.id)).toBe(true)
-  world.push(user.id, { type: 'order' })
-  world.push(other.id, { type: 'callout' })
+  world.pushMessage(user.id, { type: 'order' })
+  world.pushMessage(other.id, { type: 'callout' })
   expect(route()).toBe('pages/tabbar/local')
-  world.push(user.id, { type: 'callout' })
+  world.pushMessage(user.id, { type: 'callout' })
   expect(route()).toBe('pages/tabbar/mine')
 })
 
@@ -74,7 +74,7 @@ it('whoever works in a shop for home services is led to who has called', async (
   const shop = world.shops.find(({ type }) => type === 3)!
   await visit(undefined, { world, signedIn: true, stored: { VLM_SELLER: { businessId: shop.businessId, type: 0 }, VLM_SELLER_SHOP: shop.id, VLM_SELLER_SHOP_TYPE: 3 } })
   await expect.poll(() => world.phones.some(({ userId }) => userId === world.users[0].id)).toBe(true)
-  world.push(world.users[0].id, { type: 'callout' })
+  world.pushMessage(world.users[0].id, { type: 'callout' })
   await expect.poll(route).toBe('pages/sellerManage/serve/order/index')
   $backPage()
   await expect.poll(route).toBe('pages/tabbar/mine')
@@ -94,7 +94,7 @@ const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
 it('a share code in the clipboard opens its screen; it is looked up again after a lost answer, but not once the server has refused it', async () => {
   const emptied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const world = createWorld()
-  const lookups = () => world.asked('/app/sys/sysShare/getByCode').length
+  const lookups = () => world.requestInputs('/app/sys/sysShare/getByCode').length
   world.fault('/app/sys/sysShare/getByCode', { lost: true })
   copy('打开看看】GONE「')
   await visit(undefined, { world, signedIn: true })
@@ -123,7 +123,7 @@ it('a share code that leads to a tab waits for what is being written', async () 
   await name.fill('王奶奶')
   copy('打开看看】SANDBOX「')
   comeBack()
-  await expect.poll(() => world.asked('/app/sys/sysShare/getByCode')).toHaveLength(1)
+  await expect.poll(() => world.requestInputs('/app/sys/sysShare/getByCode')).toHaveLength(1)
   await new Promise(done => setTimeout(done, 500))
   expect(route()).toBe('pages/mine/set/address/edit')
   await name.fill('')

@@ -26,7 +26,7 @@ it('an iPhone isn\'t offered a package', async () => {
   await visit('/pages/tabbar/local', { world })
   await expect.poll(() => $store.sysConfig.getSplashscreenState).toBe(true)
   await new Promise(done => setTimeout(done, 500))
-  expect(world.asked('/app/app/appNewV')).toEqual([])
+  expect(world.requestInputs('/app/app/appNewV')).toEqual([])
   iphone.mockRestore()
 })
 
@@ -53,7 +53,7 @@ it('a download that fails can be tried again, and is installed also when the pan
   }
 
   pressBack()
-  const arrive = world.hold(PACKAGE)
+  const arrive = world.holdReply(PACKAGE)
   await button('立即更新').click()
   await button('正在准备下载的资源').click()
   await button('关闭').click()

@@ -60,15 +60,15 @@ it('code 102003 reads the person again and asks nothing', async () => {
   await expect.poll(() => $userInfo().nickName).toBe('新昵称')
 
   const USER = '/app/user/userinfo'
-  const before = world.asked(USER).length
+  const before = world.requestInputs(USER).length
   world.fault(USER, { code: 102003, msg: '资料已更新' }, 9)
   await outcome(reloadUser())
   await new Promise(done => setTimeout(done, 300))
-  expect(world.asked(USER).length - before, 'each refusal asks for the record again').toBe(2)
+  expect(world.requestInputs(USER).length - before, 'each refusal asks for the record again').toBe(2)
 })
 
 it('an identical call under way is joined; after a change, everybody asks anew', async () => {
-  const letGo = world.hold(PATH)
+  const letGo = world.holdReply(PATH)
   const answers = [ask(), ask()]
   await $API.search.delSearchHistory.http()
   answers.push(ask())

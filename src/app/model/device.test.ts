@@ -27,7 +27,7 @@ it('finds the position in GCJ-02 and names it, also where the province is the ci
   expect(place).toMatchObject({ province: '上海', cityName: '上海', city: '上海市', districtCode: '310101', aois: '人民大道' })
   expect([place.log.toFixed(3), place.lat.toFixed(3)]).toEqual(['121.478', '31.228'])
   expect($store.sysConfig.getCurrentPosition).toEqual(place)
-  expect(world.asked('/v3/geocode/regeo').at(-1).location).toMatch(/^121\.478\d{3},31\.228\d{3}$/)
+  expect(world.requestInputs('/v3/geocode/regeo').at(-1).location).toMatch(/^121\.478\d{3},31\.228\d{3}$/)
 })
 
 it('says why there is no position and keeps the old one', async () => {

@@ -1,4 +1,4 @@
-import { chargeFreight } from '@sandbox/testing'
+import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
@@ -80,11 +80,11 @@ async function checkOut(name: Name = 'specialty', { address = world.addresses[0]
   const [spec] = goods.specs
   Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
   const shop = world.shops.find(({ id }) => id === goods.shopId)!
-  chargeFreight(world, shop.id, freight)
+  setFreight(world, shop.id, freight)
   const goodsInfo = { id: spec.id, name: '高山云雾茶', specName: '50g', goodsImg: '/media/tea.jpg', price: 60, buyNum: 2, ...kind.shop(shop.id) }
   await visit(kind.at, { world, signedIn: true, stored: { [kind.key]: goodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
   await expect.element(screen().getByText('高山云雾茶')).toBeVisible()
-  return { kind, spec, choice: kind.choice(spec.id, 2, shop.id), asked: world.asked }
+  return { kind, spec, choice: kind.choice(spec.id, 2, shop.id), asked: world.requestInputs }
 }
 
 const cashDue = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()
@@ -172,7 +172,7 @@ it('however often the button is tapped, one order is placed and paid', async () 
   await deduct('使用余额')
   await cashDue('0')
   const element = payButton().element() as HTMLElement
-  const letGo = world.hold(kind.create)
+  const letGo = world.holdReply(kind.create)
   element.click()
   element.click()
   letGo()
@@ -196,7 +196,7 @@ async function comeAgain({ at, key }: { at: string, key: string }) {
 it('whoever leaves while the order is being placed and buys again hears of that one; afterwards the same can be bought', async () => {
   const { kind } = await checkOut()
   await cashDue('121')
-  const letGo = world.hold(kind.create)
+  const letGo = world.holdReply(kind.create)
   await payButton().click()
   await comeAgain(kind)
   // Meanwhile the order holds the deduction money, so that this one isn't quite the same.
@@ -230,7 +230,7 @@ it('an order without cash due is settled though its buyer has left', async () =>
   const { kind } = await checkOut()
   await deduct('使用余额')
   await cashDue('0')
-  const letGo = world.hold(kind.create)
+  const letGo = world.holdReply(kind.create)
   await payButton().click()
   pressBack()
   await expect.poll(route).toBe(HOME)
@@ -265,7 +265,7 @@ it('whoever comes to pay too late is told, and finds the goods again instead of 
   await cashDue('121')
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  world.advance(31 * 60_000)
+  world.advanceClock(31 * 60_000)
   await payCash()
   await tells('订单已支付或已取消')
   await expect.poll(route).toBe(HOME)
@@ -303,10 +303,10 @@ it.each([
 it('only the newest price counts, and nothing is ordered before it is there', async () => {
   await checkOut()
   await cashDue('121')
-  const first = world.hold(PRICE)
+  const first = world.holdReply(PRICE)
   await deduct('用消费金', '10')
-  await expect.poll(() => world.asked(PRICE)).toHaveLength(2)
-  const second = world.hold(PRICE)
+  await expect.poll(() => world.requestInputs(PRICE)).toHaveLength(2)
+  const second = world.holdReply(PRICE)
   await deduct('使用余额', '20')
   await payButton().click()
   await tells('金额计算中，请稍后')
@@ -353,7 +353,7 @@ it('an order goes to the address that was priced', async () => {
   expect(asked(PRICE)).toEqual([])
 
   const choose = $store.sysConfig.updateChooseReceiveAddress
-  const letGo = world.hold(PRICE)
+  const letGo = world.holdReply(PRICE)
   choose({ ...home })
   await expect.poll(() => asked(PRICE)).toHaveLength(1)
   world.fault(PRICE, { msg: '该地址暂不支持配送' })

@@ -31,7 +31,7 @@ async function openCashier(order: Partial<Parameters<Sheet['init']>[0]> = {}) {
   }), { signedIn: true })
   await expect.poll(() => sheet).toBeTruthy()
   sheet!.init({ price: '100.00', orderApi: 'user.rechargeAmount', payWayKeyName: 'payType', orderParams: { price: 100 }, ...order })
-  return Object.assign(world, { asked: () => world.requests.filter(({ path }) => path === PAY) })
+  return Object.assign(world, { paymentRequests: () => world.requests.filter(({ path }) => path === PAY) })
 }
 
 const button = () => screen().getByRole('button', { name: '确认支付' })
@@ -53,7 +53,7 @@ it('pays once, however often it is tapped, and then leaves the screen', async ()
   element.click()
   void sheet!.close()
   await isLeft()
-  expect(world.asked().map(({ input }) => input)).toEqual([{ payType: 20, price: 100 }])
+  expect(world.paymentRequests().map(({ input }) => input)).toEqual([{ payType: 20, price: 100 }])
   expect(page.getByText('订单已生成').query()).toBeNull()
 })
 
@@ -77,7 +77,7 @@ it('stays on a screen that wants to be kept, and pays its next order', async () 
   sheet!.init({ price: 300, orderApi: 'user.rechargeAmount', payWayKeyName: 'payType', orderParams: { price: 300, payType: 10 }, closeBtnAlert: false, theEndBack: false })
   await button().click()
   await expect.poll(() => told.slice(3)).toEqual(['paySuccess', 'close', 'payFainlly'])
-  expect(world.asked().at(-1)!.input).toEqual({ payType: 10, price: 300 })
+  expect(world.paymentRequests().at(-1)!.input).toEqual({ payType: 10, price: 300 })
   expect(route()).toBe(HOST)
 })
 
@@ -86,7 +86,7 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   const world = await openCashier(order)
   const pays = async (calls: number) => {
     await button().click()
-    await expect.poll(() => world.asked()).toHaveLength(calls)
+    await expect.poll(() => world.paymentRequests()).toHaveLength(calls)
     await expect.poll(() => told.filter(event => event === 'payFainlly')).toHaveLength(calls)
   }
   await pays(1)
@@ -116,7 +116,7 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   sheet!.init({ ...order, price: 60, orderParams: { price: 100, id: 4 } })
   await button().click()
   await page.getByRole('button', { name: '再次支付' }).click()
-  await expect.poll(() => world.asked()).toHaveLength(4)
+  await expect.poll(() => world.paymentRequests()).toHaveLength(4)
 })
 
 it('a pay call that fails leaves the sheet ready for another try', async () => {
@@ -138,12 +138,12 @@ it('whoever must sign in first comes back to the cashier, though the time to pay
   pressBack()
   await expect.poll(route).toBe(HOST)
   await button().click()
-  await expect.poll(() => world.asked()).toHaveLength(2)
+  await expect.poll(() => world.paymentRequests()).toHaveLength(2)
 })
 
 it('a sheet closed while its call is under way charges nobody', async () => {
   const world = await openCashier({ closeBtnAlert: false })
-  const arrive = world.hold(PAY)
+  const arrive = world.holdReply(PAY)
   await button().click()
   await screen().getByRole('button', { name: '关闭' }).click()
   arrive()

@@ -24,7 +24,7 @@ it('specialties of a landform, and of those what was searched for', async () => 
   await button('重新加载').click()
   await expect.poll(names).toContain('云雾绿茶')
 
-  const letGo = world.hold(COUNTY)
+  const letGo = world.holdReply(COUNTY)
   await tab('高原').click()
   await tab('山川').click()
   await expect.poll(names).toContain('云雾绿茶')
@@ -35,7 +35,7 @@ it('specialties of a landform, and of those what was searched for', async () => 
   await expect.poll(() => cards().length).toBe(1)
   await search('菇')
   await expect.poll(() => cards().length).toBe(1)
-  expect(world.asked(COUNTY).at(-1)).toMatchObject({ name: '菇' })
+  expect(world.requestInputs(COUNTY).at(-1)).toMatchObject({ name: '菇' })
 
   cards()[0].querySelector('button')!.click()
   await expect.poll(route).toBe('pages/login/login')
@@ -51,7 +51,7 @@ it('a mall category, with the ones below it; goods open without a sign-in', asyn
   await expect.poll(route).toBe('pages/buyGoods/typeGoods/list')
   await expect.element(screen().getByRole('heading', { name: '面包糕点' })).toBeVisible()
   await expect.poll(() => cards().length).toBeGreaterThan(0)
-  expect(world.asked(MALL)).toContainEqual({ page: '1', pageSize: '10', mallCategoryId: '5105' })
+  expect(world.requestInputs(MALL)).toContainEqual({ page: '1', pageSize: '10', mallCategoryId: '5105' })
   cards()[0].querySelector('button')!.click()
   await expect.poll(route).toBe('pages/buyGoods/goods/detail')
 })

@@ -63,7 +63,7 @@ it('an article is written and published; whatever fails or is left on the way, n
   await expect.element(page.getByText('提交成功')).toBeVisible()
   // Impatience doesn't lead back to an editor that could publish it again.
   pressBack()
-  expect(world.asked(ADD)).toHaveLength(3)
+  expect(world.requestInputs(ADD)).toHaveLength(3)
   const [article] = world.articles
   expect(article).toMatchObject({ title: '三月的茶山', describeText: '跟拍三天', categoryIds: [7002, 7001], city: '杭州市', privacyType: 0, shareType: 0, status: 1 })
   expect(JSON.parse(article.content)).toMatchObject([{ type: 'title', title: '三月的茶山' }, { type: 'text', text: '露水还没干' }])

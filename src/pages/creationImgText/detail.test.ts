@@ -20,7 +20,7 @@ async function reply(world: World, to: string, prompt: string, text: string) {
   await field(prompt).fill(text)
   await button('发送').click()
   await expect.element(screen().getByText(text)).toBeVisible()
-  return world.asked(COMMENT).at(-1)
+  return world.requestInputs(COMMENT).at(-1)
 }
 
 it('recommended goods show as they are now, in the order of the block; a sale names the article', async () => {

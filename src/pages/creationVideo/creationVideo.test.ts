@@ -28,7 +28,7 @@ it('a new film goes into the library, also at the second try, and from there to 
   await answer('继续编辑')
   await button('发布').click()
   await expect.element(page.getByText('发布成功')).toBeVisible()
-  expect(world.asked('/app/video/appVideo/addAppVideo')).toEqual([
+  expect(world.requestInputs('/app/video/appVideo/addAppVideo')).toEqual([
     { title: '', describeText: '三分钟，什么也没有做', video, coverImg: video + FIRST, area: '', link: '', towntalk: '', privacyType: 1, status: 1 },
   ])
 

@@ -86,15 +86,15 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
   expect(ticket).toMatchObject({ state: 'paid', showId: show.id, seats: names, mobile: MOBILE, bill: { use: 5000, cash: 8700 } })
   expect(world.payments.at(-1)).toMatchObject({ no: ticket.paymentNo, cents: 8700, state: 'paid' })
   const request = { cinemaId: 8101, showId: show.id }
-  expect(world.asked(PRICE)[0]).toEqual({ ...request, seat: names.join(), dePrices: [{ type: 30, price: 0 }, { type: 40, price: 0 }] })
-  expect(world.asked(CREATE)).toEqual([{
+  expect(world.requestInputs(PRICE)[0]).toEqual({ ...request, seat: names.join(), dePrices: [{ type: 30, price: 0 }, { type: 40, price: 0 }] })
+  expect(world.requestInputs(CREATE)).toEqual([{
     ...request,
     clientMobile: MOBILE,
     seat: names.map(seatNo => ({ seatNo, lovestatus: 0 })),
     dePrices: [{ type: 30, price: 50 }, { type: 40, price: 0 }],
   }])
 
-  world.advance(7 * 60_000)
+  world.advanceClock(7 * 60_000)
   await button(/购票/).first().click()
   await at('choose')
   await expect.element(screen().getByRole('button', { name: `${names[0]}，已售` })).toBeDisabled()
@@ -127,7 +127,7 @@ it('a show that was moved is seen so before it is ordered, and on the way back',
   await payButton().click()
   await tells('场次有变动，请确认后再支付')
   await expect.element(screen().getByText('临时放映厅')).toBeVisible()
-  expect(world.asked(CREATE)).toEqual([])
+  expect(world.requestInputs(CREATE)).toEqual([])
 
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
@@ -167,14 +167,14 @@ it('with nothing due the tickets are the buyer\'s at once, however often the but
   await deduct('使用余额')
   await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
   const element = payButton().element() as HTMLElement
-  const letGo = world.hold(CREATE)
+  const letGo = world.holdReply(CREATE)
   element.click()
   element.click()
   letGo()
   await expect.poll(route).not.toBe('pages/movie/confirm-order')
   expect(world.tickets.map(({ state }) => state)).toEqual(['paid'])
   expect(me(world).wallet.money).toBe(500_000 - 2 * show.netPrice)
-  expect(world.asked('/app/film/filmPay')).toEqual([])
+  expect(world.requestInputs('/app/film/filmPay')).toEqual([])
 })
 
 it('whose answer was lost and whose own seats are taken now is asked before they pay for others, too', async () => {
@@ -203,20 +203,20 @@ it.each([
   await field('请输入手机号码').fill(phone)
   await payButton().click()
   await tells(message)
-  expect(world.asked(CREATE)).toEqual([])
+  expect(world.requestInputs(CREATE)).toEqual([])
 })
 
 it('the shows are always those of the film in the middle', async () => {
   await visit('/pages/movie/index?cinemaId=8101&id=8002', { world, signedIn: true })
   const film = (name: string) => expect.element(screen().getByRole('heading', { name })).toBeVisible()
   await film('外婆的面馆')
-  await expect.poll(() => world.asked(SCHEDULE)).toEqual([{ cinemaId: '8101', filmId: '8002' }])
+  await expect.poll(() => world.requestInputs(SCHEDULE)).toEqual([{ cinemaId: '8101', filmId: '8002' }])
 
-  const late = world.hold(SCHEDULE)
+  const late = world.holdReply(SCHEDULE)
   await button('猫咪侦探社').click()
   await film('猫咪侦探社')
   await expect.element(screen().getByText('暂无排片！')).toBeVisible()
-  await expect.poll(() => world.asked(SCHEDULE)).toHaveLength(2)
+  await expect.poll(() => world.requestInputs(SCHEDULE)).toHaveLength(2)
   world.fault(SCHEDULE, { data: [{ showDate: '今天', schedules: [{ showId: 1, cinemaId: 8101, showTime: 0, sellPrice: 35, netPrice: 42.5 }] }] })
   await button('雪落无人村').click()
   await expect.element(screen().getByText('可抵扣￥7.50')).toBeVisible()
@@ -237,7 +237,7 @@ it('another region begins the list of cinemas anew, from where the person still 
   await expect.element(screen().getByText('小团圆影城')).toBeVisible()
   await expect.element(screen().getByText('胶片时光影院')).not.toBeInTheDocument()
   const asked = { page: '1', pageSize: '10', filmid: '8002', city: '浙江省', longitude: '120.13', latitude: '30.27' }
-  expect(world.asked('/app/film/filmCinemaList').filter(({ page }) => page === '1')).toEqual([{ ...asked, area: '西湖区' }, { ...asked, area: '滨江区' }])
+  expect(world.requestInputs('/app/film/filmCinemaList').filter(({ page }) => page === '1')).toEqual([{ ...asked, area: '西湖区' }, { ...asked, area: '滨江区' }])
 })
 
 it('films wait for a position and begin anew with each one; of one answer ten more show at each end of the page', async () => {
@@ -245,7 +245,7 @@ it('films wait for a position and begin anew with each one; of one answer ten mo
   world.fault('/app/film/hotList', { data: films }, 9)
   await visit('/pages/movie/movieList', { world })
   await expect.element(screen().getByText('请开启定位或等待定位结束')).toBeVisible()
-  expect(world.asked('/app/film/hotList')).toEqual([])
+  expect(world.requestInputs('/app/film/hotList')).toEqual([])
 
   const scroller = screen().element().querySelector('.screen-scroll')!
   const height = () => scroller.scrollHeight
@@ -262,9 +262,9 @@ it('films wait for a position and begin anew with each one; of one answer ten mo
   await toEnd()
   await toEnd()
   await expect.element(screen().getByText('影片24')).toBeInTheDocument()
-  expect(world.asked('/app/film/hotList')).toHaveLength(1)
+  expect(world.requestInputs('/app/film/hotList')).toHaveLength(1)
 
   $store.sysConfig.updateCurrentPosition({ ...HERE, cityName: '宁波市' })
   await expect.poll(height).toBe(ten)
-  expect(world.asked('/app/film/hotList').map(({ cityName }) => cityName)).toEqual(['杭州市', '宁波市'])
+  expect(world.requestInputs('/app/film/hotList').map(({ cityName }) => cityName)).toEqual(['杭州市', '宁波市'])
 })

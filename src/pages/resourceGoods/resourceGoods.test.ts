@@ -20,7 +20,7 @@ it('goods that a work recommends are bought one by one, and the order names the 
   await button(/进店逛逛/).click()
   await expect.poll(route).toBe('pages/areaSpecialty/store/store')
   pressBack()
-  await expect.poll(() => world.asked('/app/head/headContent/commerceShopById')).toHaveLength(2)
+  await expect.poll(() => world.requestInputs('/app/head/headContent/commerceShopById')).toHaveLength(2)
 
   await button('立即购买').click()
   await expect.poll(route).toBe('pages/resourceGoods/order')
@@ -31,7 +31,7 @@ it('goods that a work recommends are bought one by one, and the order names the 
   const chosen = { goodsId: `${spec.id}`, number: 1, moveShopId: goods.shopId, addressId: 2001 }
   const dePrices = expect.any(Array)
   const work = { worksUserId: '1002', worksId: '7101', worksType: '1' }
-  expect(world.asked(`${ORDER}/nowCalculatePriceCommerce`)[0]).toEqual({ ...chosen, dePrices })
-  expect(world.asked(`${ORDER}/buyNowSubmitOrderCommerce`)).toEqual([{ ...chosen, ...work, dePrices, goodsImg: expect.stringContaining(spec.img), remark: '' }])
+  expect(world.requestInputs(`${ORDER}/nowCalculatePriceCommerce`)[0]).toEqual({ ...chosen, dePrices })
+  expect(world.requestInputs(`${ORDER}/buyNowSubmitOrderCommerce`)).toEqual([{ ...chosen, ...work, dePrices, goodsImg: expect.stringContaining(spec.img), remark: '' }])
   await expect.poll(route).toBe(DETAIL)
 })

@@ -69,8 +69,8 @@ it('both addresses are saved together, and only once though the answer was lost'
   await expect.element(button('保存')).toBeEnabled()
   await button('保存').click()
   await tells('地址已更新')
-  expect(world.asked(ADD)).toHaveLength(1)
-  expect(world.asked('/app/region/shopDeliveryAddress/updateDeliverAddress')).toMatchObject([[
+  expect(world.requestInputs(ADD)).toHaveLength(1)
+  expect(world.requestInputs('/app/region/shopDeliveryAddress/updateDeliverAddress')).toMatchObject([[
     { id: shop.addresses![0].id, type: 1, moveShopId: shop.id, districtId: 330122, address: '白云源路 1 号', addressDetail: '浙江省 杭州市 桐庐县 白云源路 1 号' },
     { id: shop.addresses![1].id, type: 2 },
   ]])
@@ -126,8 +126,8 @@ it('a store\'s first rules are added once, and changed from then on; hours run f
   await expect.element(row('00:00-00:00')).toBeVisible()
   await button('商家配送保存').click()
   const RULES = '/app/store/shopStoreDistributeRules'
-  await expect.poll(() => world.asked(`${RULES}/updateShopStoreDistributeRules`)).toHaveLength(1)
-  expect(world.asked(`${RULES}/addShopStoreDistributeRules`)).toMatchObject([{ moveShopId: shop.id, basicDeliveryFee: '0', extraPrice: '0-3-0,3-6-8' }])
+  await expect.poll(() => world.requestInputs(`${RULES}/updateShopStoreDistributeRules`)).toHaveLength(1)
+  expect(world.requestInputs(`${RULES}/addShopStoreDistributeRules`)).toMatchObject([{ moveShopId: shop.id, basicDeliveryFee: '0', extraPrice: '0-3-0,3-6-8' }])
   expect(world.storeRules).toMatchObject([{ delivery: { runTime: '00:00-00:00' } }])
 })
 
@@ -173,7 +173,7 @@ it('a month\'s figures never stand under another one', async () => {
   await open()
   const turnover = () => screen().getByText('营业额').element().parentElement!.textContent
   await expect.poll(turnover).toMatch(/[1-9]/)
-  const letGo = world.hold('/app/store/moveStaff/getStoreStatistics')
+  const letGo = world.holdReply('/app/store/moveStaff/getStoreStatistics')
   await button(/年\d+月/).click()
   await button('上一年').click()
   await button('3月').click()

@@ -68,7 +68,7 @@ it('books what was chosen, for what was shown', async () => {
 
   const [order] = world.serviceOrders
   const [{ addressDetail }] = world.addresses
-  expect(world.asked(CREATE)).toEqual([{
+  expect(world.requestInputs(CREATE)).toEqual([{
     wordAddr: addressDetail,
     wordAddrLat: expect.stringMatching(/^30\.\d+$/),
     wordAddrLon: expect.stringMatching(/^120\.\d+$/),
@@ -82,7 +82,7 @@ it('books what was chosen, for what was shown', async () => {
     serRemark: '有猫',
   }])
   expect(order).toMatchObject({ state: 2, bill: { goods: 15_000, use: 2000, cash: 13_000 } })
-  expect(world.asked('/app/ShopSerC/serPrePay')).toEqual([{ payType: 20, orderId: order.id }])
+  expect(world.requestInputs('/app/ShopSerC/serPrePay')).toEqual([{ payType: 20, orderId: order.id }])
 })
 
 it('says what is missing, and books nothing for a place that the map doesn\'t know; without cash due it is booked at once', async () => {
@@ -100,7 +100,7 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await chooseDate()
   await book().click()
   await tells('地图上找不到这个地址，请更换后重试')
-  expect(world.asked(CREATE)).toEqual([])
+  expect(world.requestInputs(CREATE)).toEqual([])
 
   $store.sysConfig.updateChooseReceiveAddress({ ...office })
   await book().click()
@@ -123,7 +123,7 @@ it('a provider\'s new price is seen before it is paid; an hour that is over or a
   await book().click()
   await tells('价格有变动，请确认后再支付')
   await due('270.00')
-  world.advance(45 * 60_000)
+  world.advanceClock(45 * 60_000)
   // Without an answer nobody knows whether the day can still be had.
   world.fault('/app/ShopSerC/serCDate', { lost: true })
   await book().click()
@@ -135,7 +135,7 @@ it('a provider\'s new price is seen before it is paid; an hour that is over or a
   await book().click()
   await tells('该服务类型已下架，请重新选择')
   await expect.element(book()).toBeDisabled()
-  expect(world.asked(CREATE)).toEqual([])
+  expect(world.requestInputs(CREATE)).toEqual([])
 })
 
 it('step by step: another address takes back provider, service and what they cost, but not the time', async () => {
@@ -164,8 +164,8 @@ it('step by step: another address takes back provider, service and what they cos
   await due('116.00')
   await book().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.asked(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: office.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])
-  const [{ lat, lon }] = world.asked('/app/ShopSerC/selectSerByCommunity').slice(-1)
+  expect(world.requestInputs(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: office.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])
+  const [{ lat, lon }] = world.requestInputs('/app/ShopSerC/selectSerByCommunity').slice(-1)
   expect(world.serviceOrders).toMatchObject([{ wordAddrLat: lat, wordAddrLon: lon, state: 7 }])
 })
 

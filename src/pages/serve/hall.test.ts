@@ -35,7 +35,7 @@ it('a demand is published once and complete, and the hall shows it with its offe
   element.click()
   await answer('仍要提交')
   await tells('添加成功')
-  expect(world.asked(PUBLISH).at(-1)).toEqual({
+  expect(world.requestInputs(PUBLISH).at(-1)).toEqual({
     preTimeStr: expect.stringMatching(/^\d{4}-\d\d-\d\d 09:00:00$/),
     wordDuration: '2',
     serCategoryId: 7,
@@ -47,7 +47,7 @@ it('a demand is published once and complete, and the hall shows it with its offe
   })
   expect(world.serviceOrders).toHaveLength(1)
 
-  world.merchant.proceed(world.serviceOrders[0].id)
+  world.merchant.advanceOrder(world.serviceOrders[0].id)
   await visit('/pages/serve/robOrderHall/index', { world, signedIn: true })
   await expect.element(screen().getByRole('article')).toHaveTextContent('林小满（138****0001）')
   await expect.element(screen().getByRole('article')).toHaveTextContent('当前报价数：1')
@@ -69,11 +69,11 @@ it('a demand that was left open overnight is published for an hour that is still
   for (const [hint, text] of [['请填写服务时长(小时)', '2'], ['请输入服务内容', '搬一架钢琴'], ['请输入您的特殊需求', '琴凳也要搬']])
     await field(hint).fill(text)
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 86_400_000 })
-  world.advance(2 * 86_400_000)
+  world.advanceClock(2 * 86_400_000)
   await button('发布服务大厅').click()
   await tells('该时间已不能预约，请重新选择')
   await choose()
   await button('发布服务大厅').click()
   await tells('添加成功')
-  expect(world.asked(PUBLISH)).toHaveLength(1)
+  expect(world.requestInputs(PUBLISH)).toHaveLength(1)
 })

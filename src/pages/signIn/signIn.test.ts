@@ -42,7 +42,7 @@ it('every video that is watched to its end is rewarded, also while an earlier re
     await button('看视频领奖励').click()
   }
   await watch('cancel')
-  const letGo = world.hold(REWARD)
+  const letGo = world.holdReply(REWARD)
   await watch('success')
   await expect.poll(() => world.requests.at(-1)!.path).toBe(REWARD)
   await watch('success')

@@ -68,8 +68,8 @@ it('25 communities are 25 places at once; their records and services come as som
   settle(25)
   await open()
   await expect.poll(() => slots().length).toBe(25)
-  await expect.poll(() => world.asked(SERVICES)).toMatchObject([{ communityInfoId: '9001' }])
-  const asked = () => world.asked(MINE).length
+  await expect.poll(() => world.requestInputs(SERVICES)).toMatchObject([{ communityInfoId: '9001' }])
+  const asked = () => world.requestInputs(MINE).length
   await swipeTo(5)
   expect(asked()).toBe(1)
   await swipeTo(6)
@@ -78,7 +78,7 @@ it('25 communities are 25 places at once; their records and services come as som
   // Faster than its page: what belongs to it follows.
   await swipeTo(22)
   await expect.poll(() => slots()[22].textContent).toContain('第23社区')
-  await expect.poll(() => world.asked(SERVICES).at(-1)).toMatchObject({ communityInfoId: '9023' })
+  await expect.poll(() => world.requestInputs(SERVICES).at(-1)).toMatchObject({ communityInfoId: '9023' })
   await button('便利超市').click()
   expect($store.community.getChooseCommunityData).toMatchObject({ id: 9023, communityName: '第23社区' })
 })

@@ -17,7 +17,7 @@ it('only the goods of the category in front show, however late another one\'s ar
   const world = await visit('/pages/tabbar/higo')
   await expect.element(tab('食品')).toBeVisible()
   expect(asked(world, GOODS)).toEqual([])
-  const arrive = world.hold(GOODS)
+  const arrive = world.holdReply(GOODS)
   await tab('食品').click()
   await tab('家居').click()
   await expect.element(screen().getByText('锅具厨具')).toBeVisible()

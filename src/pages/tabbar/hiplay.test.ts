@@ -69,7 +69,7 @@ it('a comment, an answer and a like reach the server; back closes first the inpu
   await panel.getByPlaceholder('说点什么吧~').fill('好新鲜')
   await panel.getByRole('button', { name: '发布' }).click()
   await expect.element(panel.getByText('好新鲜')).toBeVisible()
-  const [comment] = world.asked(COMMENT)
+  const [comment] = world.requestInputs(COMMENT)
   expect(comment).toEqual({ videoId: 7201, coverUserId: 1003, commentContent: '好新鲜' })
 
   const row = panel.getByRole('article').filter({ hasText: '带上我！' })
@@ -81,7 +81,7 @@ it('a comment, an answer and a like reach the server; back closes first the inpu
   await panel.getByRole('button', { name: '发布' }).click()
   await expect.element(panel.getByText('林小满 → 海边的阿珍')).toBeVisible()
   const { id, rootId } = world.comments.find(({ text }) => text === '带上我！')!
-  expect(world.asked(COMMENT)[1]).toEqual({ videoId: 7201, coverUserId: 1003, commentContent: '我也去', parentId: id, rootId })
+  expect(world.requestInputs(COMMENT)[1]).toEqual({ videoId: 7201, coverUserId: 1003, commentContent: '我也去', parentId: id, rootId })
 
   await row.getByText('回复').click()
   await expect.element(panel.getByPlaceholder('回复：海边的阿珍')).toBeVisible()
@@ -105,7 +105,7 @@ it('following an author counts for all videos of theirs; a collected video is co
   // Three videos on, the same place shows another author's.
   const feed = document.querySelector('.feed')!
   const swipeTo = (index: number) => feed.scrollTo({ top: index * feed.clientHeight, behavior: 'instant' })
-  const letGo = world.hold('/app/user/follow/addUserFollow')
+  const letGo = world.holdReply('/app/user/follow/addUserFollow')
   await inFront(title).getByRole('button', { name: '关注' }).click()
   swipeTo(3)
   const shown = world.videos.slice(2, 5).map(({ title }) => title)
@@ -156,7 +156,7 @@ it('strangers watch and read the titles; anything more leads to the sign-in', as
   const world = await openFeed(false)
   await inFront('今天的第一筐蟹').getByRole('button', { name: '收藏' }).click()
   await expect.poll(route).toBe('pages/login/login')
-  expect(world.asked('/app/space/appUserCollect/addUserCollect')).toEqual([])
+  expect(world.requestInputs('/app/space/appUserCollect/addUserCollect')).toEqual([])
 })
 
 it('a feed that fails offers to try again; a film that fails as well', async () => {
@@ -191,6 +191,6 @@ it('activities of all kinds at first, then of the kind chosen', async () => {
   await tab('活动').click()
   await expect.element(button(/江边散步/)).toHaveTextContent('进行中')
   await tab('娱乐圈圈').click()
-  await expect.poll(() => world.asked(path)).toContainEqual({ page: '1', pageSize: '10', typeStatus: '1', activityType: '2' })
-  expect(world.asked(path)[0]).not.toHaveProperty('activityType')
+  await expect.poll(() => world.requestInputs(path)).toContainEqual({ page: '1', pageSize: '10', typeStatus: '1', activityType: '2' })
+  expect(world.requestInputs(path)[0]).not.toHaveProperty('activityType')
 })

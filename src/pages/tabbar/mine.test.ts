@@ -1,5 +1,5 @@
 import { cancelOrder } from '@sandbox/orders/orders'
-import { asking } from '@sandbox/testing'
+import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
@@ -73,7 +73,7 @@ describe('the orders', () => {
 
   it('of another state open while the first list still loads', async () => {
     const world = createWorld()
-    const letGo = world.hold(`${ORDERS}/orderBuyList`)
+    const letGo = world.holdReply(`${ORDERS}/orderBuyList`)
     await visit(MINE, { world, signedIn: true })
     await expect.poll(() => asked(world, 'orderBuyList').length).toBe(1)
     await tab('已完成').click()
@@ -152,7 +152,7 @@ describe('the orders', () => {
   it('an answer that comes after another kind was chosen is dropped', async () => {
     const world = createWorld()
     world.orders = world.orders.filter(({ kind }) => kind === 'eCommerce')
-    const arrive = world.hold(`${ORDERS}/orderBuyList`)
+    const arrive = world.holdReply(`${ORDERS}/orderBuyList`)
     await visit(MINE, { world, signedIn: true })
     await tab('便利').click()
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
@@ -167,7 +167,7 @@ describe('the orders', () => {
 describe('the time to pay', () => {
   it('is the server\'s, however wrong the phone\'s clock', async () => {
     const world = createWorld()
-    world.advance(-40 * MINUTE)
+    world.advanceClock(-40 * MINUTE)
     orderIn(world, 10).createTime = world.now() - 20 * MINUTE
     await openOrders('待付款', world)
     await expect.element(screen().getByText(/^(?:9分5\d|10分00)秒$/)).toBeInTheDocument()
@@ -188,7 +188,7 @@ describe('the time to pay', () => {
       await button(tapped).click()
     order.status = status
     // The server takes its time to give up what wasn't paid.
-    const { data } = await asking(world)('/region/appRegionOrder/orderBuyList', { page: 1, pageSize: 10 }, 'GET')
+    const { data } = await createClient(world)('/region/appRegionOrder/orderBuyList', { page: 1, pageSize: 10 }, 'GET')
     world.fault(`${ORDERS}/orderBuyList`, { data })
     const read = asked(world, 'orderBuyList').length
     await expect.poll(() => asked(world, 'orderBuyList').length).toBeGreaterThan(read)

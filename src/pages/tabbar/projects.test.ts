@@ -16,10 +16,10 @@ async function choose(name: string) {
 
 it('the wheel shows the projects of the type chosen last, however late another one\'s arrive', async () => {
   const world = createWorld()
-  const letGo = world.hold(LIST)
+  const letGo = world.holdReply(LIST)
   await visit('/pages/tabbar/local', { world })
   await choose('餐饮')
-  await expect.poll(() => world.asked(LIST)).toHaveLength(1)
+  await expect.poll(() => world.requestInputs(LIST)).toHaveLength(1)
   // The wheel is still turning.
   await new Promise(done => setTimeout(done, 750))
   await choose('民宿')

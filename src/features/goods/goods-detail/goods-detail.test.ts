@@ -114,7 +114,7 @@ it('after a refusal the sheet shows what others have left and what it costs by n
 
 it('whoever buys while the cart is still being filled isn\'t kept from it', async () => {
   const { world } = await look('mall', [[30, 5]])
-  const letGo = world.hold('/app/region/appRegionGoodsCart/addCart')
+  const letGo = world.holdReply('/app/region/appRegionGoodsCart/addCart')
   await button('加入购物车').click()
   await action().click()
   pressBack()

@@ -1,5 +1,5 @@
-import { machineOf } from '@sandbox/orders/machines'
-import { applyRefund, refundOf } from '@sandbox/orders/refunds'
+import { refundOf, requestRefund } from '@sandbox/orders/refunds'
+import { stateMachineOf } from '@sandbox/orders/stateMachines'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, dialog, tab } from '@tests/person'
@@ -69,7 +69,7 @@ it('what was refused can be asked for again, and comes back when the merchant ag
   world.merchant.decideRefund(refund.id, true)
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.element(screen().getByText('退款处理中')).toBeVisible()
-  world.advance(60_000)
+  world.advanceClock(60_000)
   await visit(url, { world, signedIn: true })
   await expect.element(screen().getByText(/^您的退款申请处理成功/)).toBeVisible()
 })
@@ -111,8 +111,8 @@ it.each([
 ])('$desk pays nothing back before the seller has confirmed the amount', async ({ desk, name, shopId }) => {
   const world = createWorld()
   const { businessId } = world.shops.find(({ id }) => id === SHOP)!
-  const order = world.orders.find(order => order.shopId === shopId && machineOf(order).steps.close.from.includes(order.status) && !order.lines.some(line => refundOf(world, line)))!
-  applyRefund(world, order, order.lines, '不要了')
+  const order = world.orders.find(order => order.shopId === shopId && stateMachineOf(order).transitions.close.from.includes(order.status) && !order.lines.some(line => refundOf(world, line)))!
+  requestRefund(world, order, order.lines, '不要了')
   const refund = world.refunds.at(-1)!
   world.refunds = [refund]
   const stored = { VLM_SELLER: { businessId, type: 0, info: { id: businessId } }, VLM_SELLER_SHOP: shopId }

@@ -37,14 +37,14 @@ it('adds, renames and removes on both levels, once per tap', async () => {
 it('what is typed while the categories are on their way stays', async () => {
   const LIST = '/app/shop/shopStoreCategory/selectListShop'
   const world = createWorld()
-  let letGo = world.hold(LIST)
+  let letGo = world.holdReply(LIST)
   await visitBackOffice('eCommerce/type/index', { world })
   const name = field('请输入分类名称')
   await name.fill('早点')
   letGo()
   await expect.element(button('厨房')).toBeVisible()
   await expect.element(name).toHaveValue('早点')
-  letGo = world.hold(LIST)
+  letGo = world.holdReply(LIST)
   await button('新增分类').click()
   await tells('添加成功')
   await expect.element(name).toHaveValue('')

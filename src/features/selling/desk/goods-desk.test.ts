@@ -104,10 +104,10 @@ it('another category is looked through for what stands in the search field by no
   const field = screen().getByRole('searchbox')
   await field.fill('锅')
   await button('床品').click()
-  await expect.poll(() => world.asked(LIST).at(-1)).toMatchObject({ name: '锅', storeCategoryId: '3202' })
+  await expect.poll(() => world.requestInputs(LIST).at(-1)).toMatchObject({ name: '锅', storeCategoryId: '3202' })
   await expect.element(screen().getByText('此分类下没有找到相关商品')).toBeVisible()
   await field.fill('')
-  const letGo = world.hold(LIST)
+  const letGo = world.holdReply(LIST)
   await button('厨房').click()
   await tab('已下架').click()
   letGo()
@@ -157,7 +157,7 @@ it('a shop without categories is asked for them first', async () => {
   world.shops.find(({ id }) => id === SHOP)!.categories = []
   await visitBackOffice('eCommerce/goods/list', { world })
   await expect.element(page.getByText('请先添加您的分类')).toBeVisible()
-  expect(world.asked(LIST)).toEqual([])
+  expect(world.requestInputs(LIST)).toEqual([])
   await answer('确认')
   await expect.poll(route).toBe('pages/sellerManage/eCommerce/type/index')
   await field('请输入分类名称').fill('新到')
@@ -187,7 +187,7 @@ it('whoever may add no categories is told who can, and isn\'t led to where there
 
 it('nobody is told to add categories before it is known that there are none', async () => {
   const world = createWorld()
-  const letGo = world.hold('/app/shop/shopStoreCategory/selectListShop')
+  const letGo = world.holdReply('/app/shop/shopStoreCategory/selectListShop')
   await visitBackOffice('eCommerce/goods/list', { world })
   await button('新增商品').click()
   await expect.element(dialog).not.toBeInTheDocument()

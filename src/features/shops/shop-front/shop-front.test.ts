@@ -94,7 +94,7 @@ it('a quantity changed twice ends at the last wish, a refused one at what the se
   await bag(2).click()
   const count = sheet('购物袋').getByRole('status')
   const plus = sheet('购物袋').getByRole('button', { name: '增加' })
-  const letGo = world.hold(`${CART}/updateCartNum`)
+  const letGo = world.holdReply(`${CART}/updateCartNum`)
   await plus.click()
   await plus.click()
   await expect.element(count).toHaveTextContent('4')
@@ -154,7 +154,7 @@ it('a category tapped while the next page loads opens at once and stays', async 
   stock(3001, 3111, 23)
   await open('area')
   await expect.element(card('第10件')).toBeInTheDocument()
-  const letGo = world.hold(SHELF)
+  const letGo = world.holdReply(SHELF)
   await expect.poll(() => {
     toBottom()
     return asked(SHELF).length
@@ -170,7 +170,7 @@ it('a category tapped while the next page loads opens at once and stays', async 
 it('a search keeps to the category, a later one wins, and an empty category says so', async () => {
   await open('mall')
   await expect.element(card('铸铁珐琅炖锅')).toBeVisible()
-  const letGo = world.hold(SHELF)
+  const letGo = world.holdReply(SHELF)
   const field = screen().getByRole('searchbox')
   await field.fill('抹布')
   await screen().getByRole('button', { name: '搜索' }).click()
@@ -187,7 +187,7 @@ it('a search keeps to the category, a later one wins, and an empty category says
 it('goods go from the shelf of a convenience store into the bag and out of it, as often as tapped', async () => {
   await open('supermarket')
   const water = card('山泉饮用水')
-  const letGo = world.hold(`${CART}/addCart`)
+  const letGo = world.holdReply(`${CART}/addCart`)
   await water.getByRole('button', { name: '加入购物袋' }).click()
   await water.getByRole('button', { name: '加入购物袋' }).click()
   await water.getByRole('button', { name: '加入购物袋' }).click()
@@ -201,7 +201,7 @@ it('goods go from the shelf of a convenience store into the bag and out of it, a
   await expect.element(card('茉莉花茶').getByRole('button', { name: '移除' })).not.toBeInTheDocument()
 
   await bag(3).click()
-  const late = world.hold(`${CART}/getCart`)
+  const late = world.holdReply(`${CART}/getCart`)
   await sheet('购物袋').getByRole('button', { name: '增加' }).click()
   await sheet('购物袋').getByRole('button', { name: '立即购买' }).click()
   late()
@@ -285,7 +285,7 @@ it('the home tab shows the nearest store, and after a move the next one with not
   const goods = '/app/region/appRegionGoods/selectShopGoodsListUser'
   toBottom()
   await expect.poll(() => asked(goods).length).toBe(2)
-  const letGo = world.hold(goods)
+  const letGo = world.holdReply(goods)
   await screen().getByRole('tab', { name: '零食' }).click()
   $store.sysConfig.updateCurrentPosition({ ...HERE, lat: far.lat, log: far.lon })
   await expect.element(screen().getByRole('heading', { name: far.shopName })).toBeVisible()

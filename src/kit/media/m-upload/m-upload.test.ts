@@ -50,7 +50,7 @@ it('files up to 5 MiB go whole, larger ones in parts, and what the server holds 
 
 it('a back press in the middle cancels: no further part goes up, and the late reply changes nothing', async () => {
   const { world, events, choose } = await openUploader()
-  const letGo = world.hold('/file/file/partUpload')
+  const letGo = world.holdReply('/file/file/partUpload')
   choose(file(2 * SLICE))
   await expect.element(screen().getByText('上传中(1/1)')).toBeVisible()
   await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
@@ -66,10 +66,10 @@ it('a call for service that comes meanwhile asks before it takes the screen away
   const { world, events, choose } = await openUploader()
   const [{ id }] = world.users
   await expect.poll(() => world.phones.some(({ userId }) => userId === id)).toBe(true)
-  const letGo = world.hold('/file/file/partUpload')
+  const letGo = world.holdReply('/file/file/partUpload')
   choose(file(SLICE + 1))
   await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
-  world.push(id, { type: 'callout' })
+  world.pushMessage(id, { type: 'callout' })
   await answer('继续编辑')
   letGo()
   await expect.poll(() => events.at(-1)).toHaveLength(1)
@@ -98,7 +98,7 @@ it('a file that fails ends its whole batch', async () => {
   const { world, events, choose } = await openUploader()
   for (const fault of [{ code: 500 }, { body: '<html>' }, { body: '{"code":200,"status":400,"data":"/1.png"}' }, { lost: true }]) {
     events.length = 0
-    const letGo = world.hold('/file/file/upload')
+    const letGo = world.holdReply('/file/file/upload')
     choose(file(1), file(2), file(3))
     await expect.poll(() => asked(world).length).toBe(1)
     world.fault('/file/file/upload', fault)
@@ -117,7 +117,7 @@ it('whose session has run out is told so, instead of failing to send pictures ov
 
 it('a batch cut off by a lost network starts anew when it is back', async () => {
   const { world, events, choose } = await openUploader()
-  world.hold('/file/file/partUpload')
+  world.holdReply('/file/file/partUpload')
   choose(file(1), file(SLICE + 1))
   await expect.poll(() => asked(world).length).toBe(3)
 

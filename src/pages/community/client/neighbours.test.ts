@@ -28,15 +28,15 @@ it('whoever becomes a joint member may apply at once, sends it once, and the hom
   // Carried out, though nobody hears of it.
   world.fault(path, { lost: true, carriedOut: true })
   await button('立即申请').click()
-  await expect.poll(() => world.asked(path).length).toBe(1)
+  await expect.poll(() => world.requestInputs(path).length).toBe(1)
   await expect.element(button('立即申请')).toBeEnabled()
-  const letGo = world.hold(path)
+  const letGo = world.holdReply(path)
   await button('立即申请').click()
   button('立即申请').element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
   letGo()
   await expect.poll(route).toBe('pages/tabbar/local')
   await expect.element(screen().getByText('林小满')).toBeVisible()
-  expect(world.asked(path)).toHaveLength(2)
+  expect(world.requestInputs(path)).toHaveLength(2)
   expect(world.residents.filter(({ communityId }) => communityId === 7803)).toMatchObject([{ userId: 1001, role: 1 }])
 })
 
@@ -56,7 +56,7 @@ it('an errand shows as asked for although the answer was lost, and its provider 
   await expect.element(button('意向咨询')).not.toBeInTheDocument()
 
   expect(world.consults[0]).toMatchObject({ agentId: 7882, userId: 1001, isContact: 1 })
-  expect(world.asked(path)).toHaveLength(1)
+  expect(world.requestInputs(path)).toHaveLength(1)
 })
 
 it('a missing community is reported as it was typed, and the words stay', async () => {
@@ -66,6 +66,6 @@ it('a missing community is reported as it was typed, and the words stay', async 
   await field('请用简短的文字描述您遇到的问题').fill(' 西溪里 ')
   await button('提交').click()
   await tells('反馈已提交')
-  expect(world.asked('/app/sysFeedback/add')).toEqual([{ type: 1, content: ' 西溪里 ' }])
+  expect(world.requestInputs('/app/sysFeedback/add')).toEqual([{ type: 1, content: ' 西溪里 ' }])
   await expect.element(field('请用简短的文字描述您遇到的问题')).toHaveValue(' 西溪里 ')
 })

@@ -66,7 +66,7 @@ it('convenience goods are chosen one by one and fetched at their own shop', asyn
 it('however fast a quantity is tapped, the last wish counts and is what gets ordered', async () => {
   await openCart({ 绿茶: [3001, 1000, 1], 笋干: [3001, 500, 1] })
   await mark('笋干').click()
-  const letGo = world.hold(CHANGE)
+  const letGo = world.holdReply(CHANGE)
   await tap('绿茶', '增加')
   await expect.element(count('绿茶')).toHaveTextContent('2')
   for (const button of ['增加', '增加', '减少', '增加'])
@@ -79,7 +79,7 @@ it('however fast a quantity is tapped, the last wish counts and is what gets ord
   letGo()
   await expect.poll(route).toBe('pages/mine/cart/order')
   const [{ cartId }] = world.cart
-  expect(world.asked(CHANGE)).toEqual([{ id: cartId, number: 2 }, { id: cartId, number: 4 }])
+  expect(world.requestInputs(CHANGE)).toEqual([{ id: cartId, number: 2 }, { id: cartId, number: 4 }])
   expect(world.cart.map(({ number }) => number)).toEqual([4, 1])
   // The line that wasn't chosen when it was tapped stays out, though the cart has been read again since.
   expect(handedOver()).toEqual(['绿茶'])

@@ -1,4 +1,4 @@
-import { chargeFreight } from '@sandbox/testing'
+import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
@@ -31,7 +31,7 @@ async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as o
   world.cart = shops.map((shopId, index) => {
     const { specs: [spec] } = world.goods.find(goods => goods.shopId === shopId)!
     Object.assign(spec, { price: [3000, 1250][index], stock: 5 })
-    chargeFreight(world, shopId, 8)
+    setFreight(world, shopId, 8)
     return { cartId: world.nextId(), userId: me(world).id, specId: spec.id, number: 2 - index }
   })
   const cartId = world.cart.map(({ cartId }) => cartId)
@@ -52,7 +52,7 @@ it('goods of several shops are ordered and paid together, once', async () => {
   await deduct('使用余额', '20.5')
   await due('68')
 
-  const letGo = world.hold(MALL.create)
+  const letGo = world.holdReply(MALL.create)
   const element = payButton().element() as HTMLElement
   element.click()
   element.click()
@@ -60,8 +60,8 @@ it('goods of several shops are ordered and paid together, once', async () => {
   await payCash()
   await tells('支付成功')
 
-  expect(world.asked(MALL.price)).toEqual([rows(), rows(0, 20.5), rows(0, 20.5)].map(dePrices => ({ cartId, dePrices, addressId: 2001 })))
-  expect(world.asked(MALL.create)).toEqual([{ cartId, dePrices: rows(0, 20.5), addressId: 2001, remark: {} }])
+  expect(world.requestInputs(MALL.price)).toEqual([rows(), rows(0, 20.5), rows(0, 20.5)].map(dePrices => ({ cartId, dePrices, addressId: 2001 })))
+  expect(world.requestInputs(MALL.create)).toEqual([{ cartId, dePrices: rows(0, 20.5), addressId: 2001, remark: {} }])
   expect(world.orders).toMatchObject([{ status: 20, shopId: 3001 }, { status: 20, shopId: 3003 }])
   expect(world.payments.at(-1)).toMatchObject({ cents: 6800, state: 'paid' })
   expect(world.cart).toHaveLength(1)
@@ -74,7 +74,7 @@ it('what the server takes from an account by itself is no wish of the buyer\'s',
   await checkOut(MALL)
   await due('78.5')
   await deduct('使用余额', '20.5')
-  await expect.poll(() => world.asked(MALL.price).at(-1)?.dePrices).toEqual(rows(0, 20.5))
+  await expect.poll(() => world.requestInputs(MALL.price).at(-1)?.dePrices).toEqual(rows(0, 20.5))
 })
 
 it('a line that has sold out meanwhile is ordered neither alone nor with the rest', async () => {
@@ -124,7 +124,7 @@ it('the back key closes a sheet before it leaves, and asks once there is an orde
 it('a store brings goods to where the map finds the address, or keeps them for who comes', async () => {
   const cartId = await checkOut(STORE)
   await due('88.5')
-  const [{ lat, lon, ...delivered }] = world.asked(STORE.price)
+  const [{ lat, lon, ...delivered }] = world.requestInputs(STORE.price)
   expect(delivered).toEqual({ cartId, dePrices: rows(), deliveryType: 3, addressId: 2001, selfPickupAddressId: '3010' })
   expect([lon, lat]).toEqual([expect.stringMatching(/^120\.\d{6}$/), expect.stringMatching(/^30\.\d{6}$/)])
 
@@ -135,10 +135,10 @@ it('a store brings goods to where the map finds the address, or keeps them for w
   await due('0')
   await expect.element(row('使用余额')).toHaveTextContent('- ¥72.5')
   expect(screen().getByText('物流运费').query()).toBeNull()
-  expect(world.asked(STORE.price).at(-1)).toEqual({ cartId, dePrices: rows(0, 88.5), deliveryType: 2 })
+  expect(world.requestInputs(STORE.price).at(-1)).toEqual({ cartId, dePrices: rows(0, 88.5), deliveryType: 2 })
   await mode('配送')
   await expect.element(row('使用余额')).toHaveTextContent('- ¥88.5')
-  expect(world.asked(MAP)).toHaveLength(1)
+  expect(world.requestInputs(MAP)).toHaveLength(1)
 
   await mode('到店')
   await due('0')
@@ -150,7 +150,7 @@ it('a store brings goods to where the map finds the address, or keeps them for w
   await payButton().click()
   await payCash()
   await tells('支付成功')
-  expect(world.asked(STORE.create)).toEqual([{ cartId, dePrices: rows(0, 88.5), deliveryType: 2, buyerMobile: '13900000002' }])
+  expect(world.requestInputs(STORE.create)).toEqual([{ cartId, dePrices: rows(0, 88.5), deliveryType: 2, buyerMobile: '13900000002' }])
   expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: '13900000002' } }, { status: 20 }])
 })
 
@@ -159,19 +159,19 @@ it('what the map doesn\'t know is neither priced nor ordered', async () => {
   home.addressDetail = '无名之地'
   await checkOut(STORE)
   await button('重新计算').click()
-  await expect.poll(() => world.asked(MAP)).toHaveLength(2)
-  expect(world.asked(STORE.price)).toEqual([])
+  await expect.poll(() => world.requestInputs(MAP)).toHaveLength(2)
+  expect(world.requestInputs(STORE.price)).toEqual([])
 
   // The answer for an address that is no longer chosen comes too late.
-  const letGo = world.hold(MAP)
+  const letGo = world.holdReply(MAP)
   $store.sysConfig.updateChooseReceiveAddress({ ...home })
-  await expect.poll(() => world.asked(MAP)).toHaveLength(3)
+  await expect.poll(() => world.requestInputs(MAP)).toHaveLength(3)
   $store.sysConfig.updateChooseReceiveAddress({ ...office })
   await due('88.5')
   letGo()
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.asked(STORE.price).map(({ addressId }) => addressId)).toEqual([office.id, office.id])
+  expect(world.requestInputs(STORE.price).map(({ addressId }) => addressId)).toEqual([office.id, office.id])
   expect(world.orders[0].receiver.address).toBe(office.addressDetail)
 })
 

@@ -22,10 +22,10 @@ it('one\'s own works can be changed and deleted, and show what has become of the
   Object.assign(draft, { status: 1, views: 321 })
   // Looking at it fails at the first return, and is tried again at the next.
   const mend = world.fault(VIDEO, { lost: true }, 9)
-  const before = world.asked(VIDEO).length
+  const before = world.requestInputs(VIDEO).length
   $backPage()
   await expect.poll(route).toBe('pages/mine/home/index')
-  await expect.poll(() => world.asked(VIDEO).length).toBeGreaterThan(before)
+  await expect.poll(() => world.requestInputs(VIDEO).length).toBeGreaterThan(before)
   await screen().getByText('粉丝', { exact: true }).click()
   await expect.poll(route).toBe('pages/mine/home/num')
   mend()
@@ -76,9 +76,9 @@ it('somebody else\'s page shows what is public; following is the server\'s word'
 
 it('a search drops what was still under way, and a follow in one\'s own list is flipped at once', async () => {
   const world = createWorld()
-  const letGo = world.hold('/app/space/appUserSpace/getFollowList')
+  const letGo = world.holdReply('/app/space/appUserSpace/getFollowList')
   await visit('/pages/mine/home/num?type=2&title=我的关注&userId=1001', { world, signedIn: true })
-  await expect.poll(() => world.asked('/app/space/appUserSpace/getFollowList')).toHaveLength(1)
+  await expect.poll(() => world.requestInputs('/app/space/appUserSpace/getFollowList')).toHaveLength(1)
   await screen().getByRole('searchbox').fill('老')
   await button('搜索').click()
   await expect.poll(people).toEqual(['老周'])

@@ -16,7 +16,7 @@ it('money goes only to the person whose number stands in the field, and a lost a
   await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(first.realName)
   await tells('请输入消费金金额')
 
-  const letGo = world.hold('/app/data/appDataApproval/queryByTepUser')
+  const letGo = world.holdReply('/app/data/appDataApproval/queryByTepUser')
   await phone.fill(world.users[3].mobile!)
   await phone.fill(second.mobile!)
   letGo()
@@ -47,8 +47,8 @@ it('a package ordered for a customer waits in the business queue, and holds once
   await expect.element(screen().getByPlaceholder('系统自动填充').first()).toHaveValue(customer.realName)
   await button('确认').click()
   await tells('事业部编码错误')
-  world.bookings = []
-  world.bookings.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: me(world).id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
+  world.managerRequests = []
+  world.managerRequests.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: me(world).id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
 
   await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
   await button('确定').click()
@@ -57,13 +57,13 @@ it('a package ordered for a customer waits in the business queue, and holds once
   await screen().getByRole('radio', { name: '通过' }).click()
   await button('确定').click()
   await expect.poll(() => customer.vipCode).toBe('vip2')
-  expect(world.asked('/app/data/appDataApproval/operate')).toEqual([[{ id: expect.anything(), type: 2 }]])
+  expect(world.requestInputs('/app/data/appDataApproval/operate')).toEqual([[{ id: expect.anything(), type: 2 }]])
   expect(route()).toBe('pages/mine/manager/businessApproval/index')
 })
 
 it('what another manager has decided meanwhile leaves the queue, and the other marks can be sent', async () => {
   const world = createWorld()
-  const [first, second] = world.bookings.filter(({ kind, state }) => kind === 'package' && state === 1)
+  const [first, second] = world.managerRequests.filter(({ kind, state }) => kind === 'package' && state === 1)
   await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
   const rejects = screen().getByRole('radio', { name: '驳回' })
   await rejects.first().click()
@@ -108,7 +108,7 @@ it('a gift is saved as it was changed, and never twice', async () => {
   await page.getByRole('button', { name: '上移' }).click()
   await button('保存').dblClick()
   await tells('保存成功')
-  expect(world.asked('/app/toker/appToker/edit')).toEqual([{ id: `${gift.id}`, shopName: '小满茶铺', tep: '0571-87654321', address, musicImg: '', userId: keeper.id, backImg: JSON.stringify([second, first]) }])
+  expect(world.requestInputs('/app/toker/appToker/edit')).toEqual([{ id: `${gift.id}`, shopName: '小满茶铺', tep: '0571-87654321', address, musicImg: '', userId: keeper.id, backImg: JSON.stringify([second, first]) }])
 
   await button('新增礼品').click()
   await button('保存').click()

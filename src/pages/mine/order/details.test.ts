@@ -1,4 +1,4 @@
-import type { OrderKind } from '@sandbox/orders/machines'
+import type { OrderKind } from '@sandbox/orders/stateMachines'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payAtCashier } from '@tests/checkout'
@@ -72,8 +72,8 @@ it('a community\'s order is paid, and leads back to where it was opened', async 
   $navigateToPage(url)
   await opens('pages/mine/order/community/index')
   await shows('待接单')
-  world.merchant.proceed(order.id)
-  world.merchant.proceed(order.id)
+  world.merchant.advanceOrder(order.id)
+  world.merchant.advanceOrder(order.id)
   await visit(url, { world, signedIn: true })
   await shows('待自提')
   await shows(order.pickupCode!)
@@ -88,7 +88,7 @@ it('a project that is sent goes to another address as long as it hasn\'t left', 
   await tells('操作成功~~')
   await opens('pages/mine/order/items/list')
   await shows(/江南大道/)
-  world.merchant.proceed(order.id)
+  world.merchant.advanceOrder(order.id)
   await visit(`/pages/mine/order/items/list?id=${order.id}`, { world, signedIn: true })
   await button('确认收货').click()
   await shows('已完成')

@@ -31,10 +31,10 @@ it('a name and an ID number are the person\'s once face and server agree', async
   world.outcomes.face = 'fail'
   await start()
   await expect.element(button('去扫脸')).toBeEnabled()
-  expect(world.asked('/app/user/checkFaceFinish')).toEqual([])
+  expect(world.requestInputs('/app/user/checkFaceFinish')).toEqual([])
 
   world.outcomes.face = 'success'
-  const letGo = world.hold('/app/user/checkFaceFinish')
+  const letGo = world.holdReply('/app/user/checkFaceFinish')
   await start()
   await tells('正在认证')
   pressBack()

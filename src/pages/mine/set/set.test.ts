@@ -64,5 +64,5 @@ it('what a person writes is said to have arrived only when it has', async () => 
   await answer('确认')
   await row('提交').click()
   await tells('意见已提交')
-  expect(world.asked('/app/sysFeedback/add')).toEqual([{ type: 2, content: '字太小' }, { type: 2, content: '字太小' }])
+  expect(world.requestInputs('/app/sysFeedback/add')).toEqual([{ type: 2, content: '字太小' }, { type: 2, content: '字太小' }])
 })

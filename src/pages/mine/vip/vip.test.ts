@@ -57,7 +57,7 @@ it('a higher level is chosen, paid at the cashier and in force at once', async (
 
   await expect.element(screen().getByText('联营会员')).toBeVisible()
   expect(user).toMatchObject({ vipCode: 'vip4', vipStep: 1 })
-  expect(world.asked(BUY)).toMatchObject([{ vipid: 4, vipType: 1, payType: 20 }])
+  expect(world.requestInputs(BUY)).toMatchObject([{ vipid: 4, vipType: 1, payType: 20 }])
   await button('开通记录').click()
   await opened('historyRecord')
   await expect.element(screen().getByText('购买联营会员')).toBeVisible()
@@ -86,7 +86,7 @@ it('a joint member buys the next step from the balance, once, however often it i
   world.fault(BUY, { msg: '系统繁忙' })
   await payButton().click()
   await answer()
-  const letGo = world.hold(BUY)
+  const letGo = world.holdReply(BUY)
   const element = payButton().element() as HTMLElement
   await payButton().dblClick()
   letGo()

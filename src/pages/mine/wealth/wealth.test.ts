@@ -31,7 +31,7 @@ it('however often it is tapped, money is withdrawn once; where the answer is los
   await field.fill('600')
   await button('立即提现').click()
 
-  const letGo = world.hold(TAKE)
+  const letGo = world.holdReply(TAKE)
   await answer('确认提现')
   await button('立即提现').click({ force: true })
   await expect.element(dialog).not.toBeInTheDocument()
@@ -39,10 +39,10 @@ it('however often it is tapped, money is withdrawn once; where the answer is los
   await expect.element(dialog.getByText('540')).toBeVisible()
   await answer('完成')
   await expect.element(screen().getByText('1 笔提现正在处理')).toBeVisible()
-  expect(world.asked(TAKE)).toEqual([{ cardId: world.payees[0].id, money: 600 }])
+  expect(world.requestInputs(TAKE)).toEqual([{ cardId: world.payees[0].id, money: 600 }])
 
   // The next day.
-  world.advance(25 * 3_600_000)
+  world.advanceClock(25 * 3_600_000)
   world.fault(TAKE, { lost: true, carriedOut: true })
   await field.fill('100')
   await button('立即提现').click()
@@ -127,7 +127,7 @@ it('a ledger is narrowed to a kind of changes and to a day', async () => {
   await expect.element(screen().getByText('福利卷(0.00)')).toBeVisible()
   const all = { page: '1', pageSize: '10', year: '', month: '', day: '', wallTypeS: '3-3,6-1' }
   const { wallTypeS, ...some } = all
-  const last = () => expect.poll(() => world.asked(LOG).findLast(({ page }) => page === '1'))
+  const last = () => expect.poll(() => world.requestInputs(LOG).findLast(({ page }) => page === '1'))
   await last().toEqual(all)
 
   async function choose(shown: string, type: string) {

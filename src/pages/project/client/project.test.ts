@@ -47,9 +47,9 @@ it('the cheapest spec stands for a project, and one of the first in stock is bou
   await tells('支付成功')
 
   const asked = { deliveryType: 2, projectSquareId: goods.shopId, projectId: 901, number: 1, projectSpecItem: '第2种' }
-  expect(world.asked(`${BASE}/nowCalculatePrice`)).toEqual(['13800000001', '13900000000'].map(buyerMobile => expect.objectContaining({ ...asked, buyerMobile })))
-  expect(world.asked(`${BASE}/buyNowSubmitOrder`)).toEqual([expect.objectContaining({ ...asked, buyerMobile: '13900000000', remark: '' })])
-  expect(world.asked(`${BASE}/payOrder`)).toEqual([{ payType: 20, id: world.orders[0].groupCode }])
+  expect(world.requestInputs(`${BASE}/nowCalculatePrice`)).toEqual(['13800000001', '13900000000'].map(buyerMobile => expect.objectContaining({ ...asked, buyerMobile })))
+  expect(world.requestInputs(`${BASE}/buyNowSubmitOrder`)).toEqual([expect.objectContaining({ ...asked, buyerMobile: '13900000000', remark: '' })])
+  expect(world.requestInputs(`${BASE}/payOrder`)).toEqual([{ payType: 20, id: world.orders[0].groupCode }])
   expect(world.orders).toMatchObject([{ status: 30, receiver: { mobile: '13900000000' } }])
   expect(goods.specs[1].stock).toBe(6)
   await expect.poll(route).toBe(DETAIL.slice(1))
@@ -65,7 +65,7 @@ it('sent to an address: nothing is priced without one, and an order without cash
   await tab('物流配送').click()
   await expect.element(payButton()).toBeDisabled()
   await shows('请先选择地址')
-  expect(world.asked(`${BASE}/nowCalculatePrice`)).toHaveLength(1)
+  expect(world.requestInputs(`${BASE}/nowCalculatePrice`)).toHaveLength(1)
 
   world.addresses = [address]
   $store.sysConfig.updateChooseReceiveAddress(address)
@@ -74,7 +74,7 @@ it('sent to an address: nothing is priced without one, and an order without cash
   await shows('应付现金：¥0')
   await payButton().click()
   await tells('支付成功')
-  expect(world.asked(`${BASE}/payOrder`)).toEqual([{ payType: 99, id: world.orders[0].groupCode }])
+  expect(world.requestInputs(`${BASE}/payOrder`)).toEqual([{ payType: 99, id: world.orders[0].groupCode }])
   expect(world.orders).toMatchObject([{ status: 31, receiver: { address: address.addressDetail } }])
 })
 

@@ -24,7 +24,7 @@ it('what one company lets somebody do holds in no other, and only owners see the
   await answer('取消')
   await button('切换主体').click()
 
-  const letGo = world.hold('/app/store/moveMenu/getShopList')
+  const letGo = world.holdReply('/app/store/moveMenu/getShopList')
   await button(/代为管理/).click()
   await expect.poll(route).toBe(`${SUBJECT}/detail`)
   expect($store.sellerManage.checkLimit('store:add')).toBeUndefined()
@@ -50,7 +50,7 @@ it('a colleague is called as the number in the field says, and gets what was tic
   const [first, second] = [person(world, '一只咖啡豆'), person(world, '木木木匠')]
   const { staff } = world.subjects.find(({ id }) => id === 4002)!
   await visit(`/${SUBJECT}/set`, { world, signedIn: true, stored })
-  const letGo = world.hold('/app/user/tepUser')
+  const letGo = world.holdReply('/app/user/tepUser')
   await field('手机号码').fill(first.mobile!)
   await field('手机号码').fill(second.mobile!)
   await expect.element(field('姓名')).toHaveValue(second.realName)
@@ -181,7 +181,7 @@ it('money goes to the account that was agreed to, not to one that somebody has p
   await answer('确认提现')
   await tells('结算账户已变更，请核对后再提现')
   await expect.element(button(/6217\*{6}5678/)).toBeVisible()
-  expect(world.asked('/app/shopSerB/moveTake')).toEqual([])
+  expect(world.requestInputs('/app/shopSerB/moveTake')).toEqual([])
 })
 
 it('an owner of two companies withdraws from the one that is open, and nothing if the server names the other one', async () => {
@@ -198,7 +198,7 @@ it('an owner of two companies withdraws from the one that is open, and nothing i
   await button(/1 笔提现正在处理/).click()
   await expect.element(screen().getByRole('article')).toHaveTextContent(other.account!.name)
   for (const call of ['moveTakeInfo', 'moveTake', 'moveTakeLog'])
-    expect(world.asked(`/app/shopSerB/${call}`)[0]).toMatchObject({ moveId: expect.toSatisfy(id => Number(id) === other.id) })
+    expect(world.requestInputs(`/app/shopSerB/${call}`)[0]).toMatchObject({ moveId: expect.toSatisfy(id => Number(id) === other.id) })
 
   world.fault('/app/shopSerB/moveTakeInfo', { data: { accMoney: 900, accName: '慢生活', card: '6217000000001234' } })
   await button(/去提现/).click()
@@ -216,15 +216,15 @@ it('a withdrawal whose screen was left goes out once, and whoever asks again is 
     await button('立即提现').click()
     await answer('确认提现')
   }
-  const letGo = world.hold(TAKE)
+  const letGo = world.holdReply(TAKE)
   await ask()
-  await expect.poll(() => world.asked(TAKE)).toHaveLength(1)
+  await expect.poll(() => world.requestInputs(TAKE)).toHaveLength(1)
   await button('返回').click()
   await expect.poll(route).toBe(`${SUBJECT}/account/index`)
   await ask()
   letGo()
   await tells('刚才已提交成功，没有重复提交')
-  expect(world.asked(TAKE)).toHaveLength(1)
+  expect(world.requestInputs(TAKE)).toHaveLength(1)
 })
 
 it('a shorter page of permissions is swiped in where one is looking, and nothing moves when it has come', async () => {

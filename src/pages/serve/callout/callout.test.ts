@@ -85,9 +85,9 @@ it('calls out once with the words as corrected, and says so only when it is true
 it('a user who leaves before the answer can\'t send the same recording again', async () => {
   const world = await open()
   await say()
-  const release = world.hold(CALL)
+  const release = world.holdReply(CALL)
   await button('发送').click()
-  await expect.poll(() => world.asked(CALL)).toHaveLength(1)
+  await expect.poll(() => world.requestInputs(CALL)).toHaveLength(1)
   pressBack()
   await expect.poll(route).toBe('pages/serve/callout/index')
   await expect.element(button('发送')).toBeVisible()

@@ -1,4 +1,4 @@
-import { chargeFreight } from '@sandbox/testing'
+import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
@@ -19,7 +19,7 @@ beforeEach(() => {
 /** Three pieces at 4 yuan from the store around the corner, whose delivery costs 5. */
 async function checkOut({ address = world.addresses[0] as object | null, fee = 5 } = {}) {
   const shop = world.shops.find(({ id }) => id === 3010)!
-  chargeFreight(world, shop.id, fee)
+  setFreight(world, shop.id, fee)
   const { specs: [spec] } = world.goods.find(({ shopId }) => shopId === shop.id)!
   Object.assign(spec, { price: 400, stock: 9 })
   const { id, shopName, tep, address: shopAddress, lat, lon } = shop
@@ -46,9 +46,9 @@ it('goods to be fetched are priced at once, and ordered as soon as there is an a
   await payCash()
   await tells('支付成功')
   const place = { lat: '', lon: '' }
-  expect(world.asked(PRICE)[0]).toMatchObject({ ...choice, ...place, deliveryType: 2 })
-  expect(world.asked(PRICE)[0]).not.toHaveProperty('addressId')
-  expect(world.asked(`${ORDER}/buyNowSubmitOrder`)).toMatchObject([{ ...choice, ...place, deliveryType: 2, addressId: 2002, goodsImg: '/media/tea.jpg', remark: '' }])
+  expect(world.requestInputs(PRICE)[0]).toMatchObject({ ...choice, ...place, deliveryType: 2 })
+  expect(world.requestInputs(PRICE)[0]).not.toHaveProperty('addressId')
+  expect(world.requestInputs(`${ORDER}/buyNowSubmitOrder`)).toMatchObject([{ ...choice, ...place, deliveryType: 2, addressId: 2002, goodsImg: '/media/tea.jpg', remark: '' }])
   expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: choice.buyerMobile }, bill: { freight: 0, cash: 1200 } }])
   await expect.poll(route).toBe('pages/tabbar/local')
   expect(localStorage.getItem('supermarketOrderGoodsInfo')).toBeNull()
@@ -57,9 +57,9 @@ it('goods to be fetched are priced at once, and ordered as soon as there is an a
 it('goods to be brought are priced for the address as it is by then', async () => {
   const choice = await checkOut()
   await due('12')
-  const letGo = world.hold(PRICE)
+  const letGo = world.holdReply(PRICE)
   await mode('配送').click()
-  await expect.poll(() => world.asked(PRICE)).toHaveLength(2)
+  await expect.poll(() => world.requestInputs(PRICE)).toHaveLength(2)
   // Nothing that the price depends on moves meanwhile.
   for (const change of [mode('到店'), row('西湖区'), row('用消费金')]) {
     await change.click()
@@ -75,10 +75,10 @@ it('goods to be brought are priced for the address as it is by then', async () =
   $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[1] })
   await mode('配送').click()
   await due('17')
-  const asked = world.asked(PRICE)
+  const asked = world.requestInputs(PRICE)
   expect(asked.map(({ deliveryType }) => deliveryType)).toEqual([2, 3, 2, 3])
   expect(asked.at(-1)).toMatchObject({ ...choice, addressId: 2002, lon: expect.stringMatching(/^120\./), lat: expect.stringMatching(/^30\./) })
-  expect(world.asked(MAP).map(({ address }) => address)).toEqual(world.addresses.slice(0, 2).map(({ addressDetail }) => addressDetail))
+  expect(world.requestInputs(MAP).map(({ address }) => address)).toEqual(world.addresses.slice(0, 2).map(({ addressDetail }) => addressDetail))
 })
 
 it('a delivery shows no amounts until it has a place to go to', async () => {
@@ -95,5 +95,5 @@ it('a delivery shows no amounts until it has a place to go to', async () => {
   await button('重新计算').click()
   await due('12')
   expect(freight()).toBe('配送金额免邮')
-  expect(world.asked(PRICE)).toHaveLength(2)
+  expect(world.requestInputs(PRICE)).toHaveLength(2)
 })

@@ -27,14 +27,14 @@ it('sixteen singles are sixteen places; a filter tapped while more of them load 
   await open(1)
   await expect.poll(shown).toEqual(['老周'])
   expect(places()).toBe(16)
-  expect(world.asked(`${CROWD}/selectList`)).toHaveLength(1)
+  expect(world.requestInputs(`${CROWD}/selectList`)).toHaveLength(1)
 
-  const letGo = world.hold(`${CROWD}/selectList`)
+  const letGo = world.holdReply(`${CROWD}/selectList`)
   for (const name of ['海边的阿珍', '木木木匠', '一只咖啡豆', '跑步的大熊', '奶奶的菜园', '山野拾光']) {
     await button('下一位').click()
     await expect.poll(shown).toEqual([name])
   }
-  await expect.poll(() => world.asked(`${CROWD}/selectList`).length).toBe(2)
+  await expect.poll(() => world.requestInputs(`${CROWD}/selectList`).length).toBe(2)
   await button('女').click()
   await expect.poll(shown).toEqual(['海边的阿珍'])
   const women = world.profiles.filter(({ communityId, type, userId }) => communityId === 7801 && type === 1 && world.users.find(({ id }) => id === userId)!.sex === 2)
@@ -51,7 +51,7 @@ it('a number belongs to the person who was asked for, though the list has change
   await open(2)
   const asked = person(world, '一只咖啡豆')
   world.profiles.find(({ type, userId }) => type === 2 && userId === asked.id)!.fee = 0
-  const letGo = world.hold(`${CROWD}/isCheck`)
+  const letGo = world.holdReply(`${CROWD}/isCheck`)
   const card = (name: string) => screen().getByRole('article').filter({ hasText: name })
   await card('一只咖啡豆').getByRole('button', { name: /手机号/ }).click()
   await button('男').click()

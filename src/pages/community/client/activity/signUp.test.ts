@@ -60,7 +60,7 @@ it('without cash due a failed payment stays here, and however often the button i
   await answer()
 
   const element = payButton().element() as HTMLElement
-  const letGo = world.hold(`${ORDER}/buyNowSubmitOrder`)
+  const letGo = world.holdReply(`${ORDER}/buyNowSubmitOrder`)
   element.click()
   element.click()
   letGo()
@@ -154,13 +154,13 @@ it('a month has its own figures, however late others come, and no day of another
   await expect.element(screen().getByRole('heading', { name: '近七天' })).toBeVisible()
   await expect.poll(figures).toEqual(['0', '0'])
 
-  const letGo = world.hold(`${ORDER}/communityEnrollStatistics`)
+  const letGo = world.holdReply(`${ORDER}/communityEnrollStatistics`)
   await button('上一月').click()
   await button('下一月').click()
   await expect.poll(figures).toEqual(['0', '0'])
   letGo()
   await new Promise(done => setTimeout(done, 300))
   expect(figures()).toEqual(['0', '0'])
-  const days = world.asked(`${ORDER}/communityEnrollList`).filter(({ page }) => page === '1').map(({ dateActivityTime }) => dateActivityTime)
+  const days = world.requestInputs(`${ORDER}/communityEnrollList`).filter(({ page }) => page === '1').map(({ dateActivityTime }) => dateActivityTime)
   expect(days).toEqual([undefined, expect.stringMatching(/^\d{4}-\d\d-\d\d$/), undefined])
 })

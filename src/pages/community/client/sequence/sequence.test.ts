@@ -54,7 +54,7 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   await phone.fill('15412345678')
   await payButton().click()
   await tells('请填写正确的手机号')
-  expect(world.asked(CREATE)).toEqual([])
+  expect(world.requestInputs(CREATE)).toEqual([])
   await phone.fill('13912345678')
 
   // An answer without an order leaves everything as it is, but nobody orders twice unasked.
@@ -66,7 +66,7 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   await answer('重新提交')
   await tells('支付成功')
   await at('list')
-  expect(world.asked(CREATE).at(-1)).toEqual({
+  expect(world.requestInputs(CREATE).at(-1)).toEqual({
     solitaireGoodsFormList: [{ solitaireGoodsId: 783100, number: 2 }, { solitaireGoodsId: 783102, number: 1 }],
     shopId: 7811,
     buyerMobile: '13912345678',

@@ -63,7 +63,7 @@ it('goods come into the bag from the shelf and from their own screen; all of it 
   await tells('支付成功')
   await expect.poll(route).toBe(STORE)
   expect(world.orders).toMatchObject([{ kind: 'community', status: 20, shopId: 7811, receiver: { mobile: me(world).mobile }, bill: { goods: 2997, use: 2997, cash: 0 } }])
-  expect(world.asked(`${ORDER}/payOrder`)).toEqual([{ payType: 99, orderNo: world.orders[0].orderNo }])
+  expect(world.requestInputs(`${ORDER}/payOrder`)).toEqual([{ payType: 99, orderNo: world.orders[0].orderNo }])
   await expect.element(bag(0)).toBeVisible()
   expect(localStorage.getItem('communitySupermarketCartId')).toBeNull()
 })
@@ -88,7 +88,7 @@ it('a community without a store says so, and its bag is empty', async () => {
   await bag(0).click()
   await button('立即购买').click()
   await tells('购物袋还没有商品哦')
-  expect(world.asked('/app/community/communityBags/getCommunityBags')).toEqual([])
+  expect(world.requestInputs('/app/community/communityBags/getCommunityBags')).toEqual([])
 })
 
 it('a price that can\'t be had is asked for again, and cash goes through the cashier', async () => {

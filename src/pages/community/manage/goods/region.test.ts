@@ -97,7 +97,7 @@ it('an address doesn\'t lead into a workbench before its company is known', asyn
   const world = await visit(LIST, { signedIn: true })
   await expect.element(button(/店内商品管理/)).toBeVisible()
   expect(route()).toBe('pages/community/manage/index')
-  expect(world.asked('/app/community/communityCoreCategory/selectList')).toEqual([])
+  expect(world.requestInputs('/app/community/communityCoreCategory/selectList')).toEqual([])
   await button(/店内商品管理/).click()
   await expect.poll(route).toBe(LIST.slice(1))
 })

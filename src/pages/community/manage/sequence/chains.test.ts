@@ -1,5 +1,5 @@
 import type { World } from '@sandbox/world'
-import { asking } from '@sandbox/testing'
+import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
@@ -92,7 +92,7 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   pressBack()
   await at('list')
 
-  const buyer = asking(world, '13800000005')
+  const buyer = createClient(world, '13800000005')
   const { datas: [chain] } = (await buyer('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data
   expect(chain).toMatchObject({ name: '冬至的早餐', status: 2 })
   const { communitySolitaireGoodsVoList: [first, second] } = (await buyer('/community/communityCoreSolitaireInfo/communitySolitaireById', { id: chain.id }, 'GET')).data
@@ -115,8 +115,8 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
 
 it('what was taken offline before it began is out of the neighbours\' sight until it is back', async () => {
   const { name } = world.chains[2]
-  const seen = async () => (await asking(world)('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data.datas.some((chain: { name: string }) => chain.name === name)
-  const letGo = world.hold('/app/community/communityCoreSolitaireInfo/edit')
+  const seen = async () => (await createClient(world)('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data.datas.some((chain: { name: string }) => chain.name === name)
+  const letGo = world.holdReply('/app/community/communityCoreSolitaireInfo/edit')
   await button('下线活动').click()
   await expect.poll(() => world.chains[2].isOffline).toBe(true)
   // The answer comes while its new list is open already, and leaves it there.

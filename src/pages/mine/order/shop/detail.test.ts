@@ -82,11 +82,11 @@ it('tapping "取消订单" again and again doesn\'t delete the order', async () 
   await expect.element(button('删除订单')).toBeVisible()
   expect([order.status, order.isDeleted]).toEqual([40, undefined])
 
-  const asked = world.asked('/app/region/appRegionOrder/getOrderById').length
+  const asked = world.requestInputs('/app/region/appRegionOrder/getOrderById').length
   await button('删除订单').click()
   await expect.poll(route).toBe('pages/tabbar/local')
   expect(order.isDeleted).toBe(true)
-  expect(world.asked('/app/region/appRegionOrder/getOrderById')).toHaveLength(asked)
+  expect(world.requestInputs('/app/region/appRegionOrder/getOrderById')).toHaveLength(asked)
 })
 
 it('nothing lands in the cart twice by two quick taps', async () => {

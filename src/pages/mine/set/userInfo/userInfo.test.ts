@@ -31,8 +31,8 @@ it('a photo is cropped, stored and shown wherever the person is', async () => {
 
   await changePhoto(await picture(400, 900))
   await button('完成').click()
-  await expect.poll(() => world.asked(SAVE)).toHaveLength(1)
-  const [{ icon }] = world.asked(SAVE)
+  await expect.poll(() => world.requestInputs(SAVE)).toHaveLength(1)
+  const [{ icon }] = world.requestInputs(SAVE)
   await expect.poll(() => $userInfo().icon).toContain(icon)
   const { width, height } = await createImageBitmap(world.files.find(({ path }) => icon.endsWith(path))!.blob)
   expect(width).toBe(height)
@@ -54,7 +54,7 @@ it('each field is sent alone and shows at once, or stays as it was', async () =>
   await sheet().getByRole('textbox').fill('')
   world.fault(SAVE, { lost: true })
   await sheet().getByRole('button', { name: '保存' }).click()
-  await expect.poll(() => world.asked(SAVE)).toHaveLength(1)
+  await expect.poll(() => world.requestInputs(SAVE)).toHaveLength(1)
   await expect.element(row('昵称')).toHaveTextContent('林小满')
 
   // What was typed is there still.
@@ -74,7 +74,7 @@ it('each field is sent alone and shows at once, or stays as it was', async () =>
   await sheet().getByRole('button', { name: '确定' }).click()
   const birthday = '1991-03-12'
   await expect.element(row('生日')).toHaveTextContent(birthday)
-  expect(world.asked(SAVE).slice(1)).toEqual([{ nickName: '' }, { sex: 1 }, { birthday }])
+  expect(world.requestInputs(SAVE).slice(1)).toEqual([{ nickName: '' }, { sex: 1 }, { birthday }])
 })
 
 it('a birthday of early 1970 is one, though its milliseconds look like seconds', async () => {
@@ -108,6 +108,6 @@ it('a background comes from the templates, once one is chosen', async () => {
   await button('提交').click()
   await expect.poll(route).not.toContain('templateBg')
   const backIcon = expect.stringMatching(/valley\.jpg$/)
-  expect(world.asked(SAVE)).toEqual([{ backIcon }])
+  expect(world.requestInputs(SAVE)).toEqual([{ backIcon }])
   expect($userInfo()).toMatchObject({ backIcon })
 })

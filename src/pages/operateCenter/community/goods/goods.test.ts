@@ -1,4 +1,4 @@
-import { asking } from '@sandbox/testing'
+import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, sheet, tab, tells } from '@tests/person'
@@ -29,7 +29,7 @@ it('a goods of the pool gets a stock, stands on the store\'s shelf, and a reside
   await button('(已选1) 确认添加').click()
   await at('list')
 
-  const buyer = asking(world, '13800000005')
+  const buyer = createClient(world, '13800000005')
   const { datas } = (await buyer('/community/communityShopGoods/communityShopGoodsUserList', { shopId, storeCategoryId: source.storeCategoryId, page: 1 }, 'GET')).data
   const { id } = datas.find(({ name }: { name: string }) => name === source.name)
   const lay = (number: number) => buyer('/community/communityBags/add', { communityGoodsId: id, communityShopId: shopId, number })

@@ -21,7 +21,7 @@ it('a venue is saved only once it has loaded, and without hours it has none', as
   await button('重新加载').click()
   await button('到店体验保存').click()
   await tells('到店体验信息已更新')
-  const asked = () => world.asked(`${BASE}/runShopUpdate`)
+  const asked = () => world.requestInputs(`${BASE}/runShopUpdate`)
   expect(asked()).toMatchObject([{ runTims: [] }])
 
   await row('营业时段').click()

@@ -1,5 +1,5 @@
-import { ship } from '@sandbox/orders/shipping'
-import { asking } from '@sandbox/testing'
+import { shipLines } from '@sandbox/orders/shipping'
+import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
 import { answer, button, dialog, tab, tells } from '@tests/person'
@@ -61,7 +61,7 @@ it('a parcel whose answer was lost has left; what is asked back meanwhile stays 
   await expect.element(checkbox(back)).toBeChecked()
 
   const buyer = world.users.find(({ id }) => id === order.userId)!
-  await asking(world, buyer.mobile)('/refund/applyRefund', { orderGoodsId: back.id })
+  await createClient(world, buyer.mobile)('/refund/applyRefund', { orderGoodsId: back.id })
   await screen().getByPlaceholder('请选择物流公司').click()
   await screen().getByRole('button', { name: '中通快递' }).click()
   await expect.element(checkbox(back)).not.toBeChecked()
@@ -73,7 +73,7 @@ it('a parcel whose answer was lost has left; what is asked back meanwhile stays 
   let goOn = () => {}
   world.fault(SEND, { carriedOut: true, lost: true, delay: new Promise<void>(done => goOn = done) })
   await button('确认发货').click()
-  await expect.poll(() => world.asked(SEND)).toHaveLength(1)
+  await expect.poll(() => world.requestInputs(SEND)).toHaveLength(1)
   world.fault('/app/region/appRegionOrder/getOrderById', { lost: true })
   goOn()
   await expect.element(button('确认发货')).toBeEnabled()
@@ -192,7 +192,7 @@ it('a buyer who names another address while the parcel is packed gets it there, 
 
 it('whoever packs what a colleague has sent meanwhile isn\'t told that their parcel was sent', async () => {
   const { world, order } = await packOrder()
-  ship(world, order, { courierName: '顺丰速运', courierNumber: 'SF 1' })
+  shipLines(world, order, { courierName: '顺丰速运', courierNumber: 'SF 1' })
   await button('确认发货').click()
   await expect.element(dialog).toHaveTextContent('所选商品已发货')
   await answer('确认')

@@ -26,7 +26,7 @@ it('a goods changes only where its keeper changes it, and is sold by the new pri
   await button('保存').click()
   await tells('保存成功')
   await expect.poll(route).toBe('pages/sellerManage/supermarket/goods/list')
-  expect(world.asked(EDIT)).toHaveLength(1)
+  expect(world.requestInputs(EDIT)).toHaveLength(1)
   const now = world.goods.find(({ id }) => id === goods.id)!
   expect(now).toMatchObject({ name: before.name, media: before.media, storeCategoryId: before.storeCategoryId, specs: [{ id: before.specs[0].id, stock: before.specs[0].stock - 1, price: 1050 }] })
 })

@@ -28,7 +28,7 @@ it('an order to be brought goes its way step by step, on its own screen as on th
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   for (const [name, status] of [['备货完成', 22], ['开始配送', 30], ['确认送达', 32]] as const) {
-    const letGo = world.hold(/(?:Complete|Delivery|Arrive)$/)
+    const letGo = world.holdReply(/(?:Complete|Delivery|Arrive)$/)
     await button(name).click()
     await expect.element(button(name)).toHaveAttribute('aria-busy', 'true')
     letGo()
@@ -55,7 +55,7 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   await opens('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(screen().getByText('待配送')).toBeVisible()
   world.orders.push({ ...order, id: order.id + 1, status: 20 })
-  world.push(me(world).id, { type: 'order' })
+  world.pushMessage(me(world).id, { type: 'order' })
   await expect.element(button('接单备货')).toBeVisible()
 })
 
@@ -73,7 +73,7 @@ it('an order that has just moved up is dim, and can\'t be accepted by a tap that
   const accept = button('接单备货').first()
   ;(accept.element() as HTMLElement).click()
   await expect.element(accept).toBeEnabled()
-  const accepted = () => world.asked('/app/supermarket/shopSupermarketOrder/takeOrder')
+  const accepted = () => world.requestInputs('/app/supermarket/shopSupermarketOrder/takeOrder')
   expect(accepted()).toEqual([])
   await accept.click()
   await expect.poll(accepted).toHaveLength(1)

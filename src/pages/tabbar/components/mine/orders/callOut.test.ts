@@ -33,7 +33,7 @@ it('a call is taken, prepaid with twenty yuan and done', async () => {
   const order = await openOrder('语音呼叫单', 'call', 1)
   await shows('呼叫中...')
   // While the phone lay locked.
-  world.merchant.proceed(order.id)
+  world.merchant.advanceOrder(order.id)
   document.dispatchEvent(new Event('visibilitychange'))
   await shows('联系电话：138****')
 
@@ -42,7 +42,7 @@ it('a call is taken, prepaid with twenty yuan and done', async () => {
   await expect.element(sheet('收银台')).not.toBeInTheDocument()
   await button('呼叫预付').click()
   await payAtCashier(20)
-  expect(world.asked('/app/ShopSerC/serCCallOrderPay')).toEqual([{ payType: 20, id: order.id, price: 20 }])
+  expect(world.requestInputs('/app/ShopSerC/serCCallOrderPay')).toEqual([{ payType: 20, id: order.id, price: 20 }])
   await shows('待服务')
   await button('确认完成').click()
   await tells('呼叫已完成')
@@ -86,7 +86,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   await expect.element(row('账户余额')).toHaveTextContent(`${(50_000 - second.cents) / 100}`)
   expect(order).toMatchObject({ state: 2, shopId: second.shopId, bill: { money: second.cents, cash: 0 } })
   expect(first.shopId).not.toBe(second.shopId)
-  expect(world.asked('/app/ShopSerC/serCHallOrderPay').at(-1)).toMatchObject({ payType: 20, id: order.id, shopPriceId: second.id, dePrices: [{ type: 30, price: 0 }, { type: 40, price: second.cents / 100 }] })
+  expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay').at(-1)).toMatchObject({ payType: 20, id: order.id, shopPriceId: second.id, dePrices: [{ type: 30, price: 0 }, { type: 40, price: second.cents / 100 }] })
 
   await button('申请退款').click()
   await answer('取消')
@@ -94,7 +94,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   await button('申请退款').click()
   await answer('确认')
   await tells('退款已申请，请耐心等待')
-  world.merchant.proceed(order.id)
+  world.merchant.advanceOrder(order.id)
   expect(me(world).wallet.money).toBe(50_000)
 })
 
@@ -119,7 +119,7 @@ it('what a second phone has spent of the balance is missing in sight, not at the
   await button('确认支付').click()
   await tells('价格有变动，请确认后再支付')
   await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${order.offers[0].cents / 100}元`)
-  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([])
+  expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toEqual([])
 })
 
 it('nobody pays more at the cashier than it shows, though a second phone has spent the balance since', async () => {
@@ -133,7 +133,7 @@ it('nobody pays more at the cashier than it shows, though a second phone has spe
   await payCash()
   await tells('价格有变动，请确认后再支付')
   await expect.element(sheet('收银台')).not.toBeInTheDocument()
-  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([])
+  expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toEqual([])
   await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${price}元`)
   await button('确认支付').click()
   await payAtCashier(price)
@@ -163,7 +163,7 @@ it('whoever has just paid an offer is asked before they pay another, or the same
   await expect.element(dialog).toHaveTextContent('是否再支付一次？')
   await answer('不再支付')
   await expect.element(dialog).not.toBeInTheDocument()
-  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toHaveLength(1)
+  expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toHaveLength(1)
 })
 
 it('in its detail a demand waits until an offer has been chosen', async () => {
@@ -187,7 +187,7 @@ it('in its detail a demand waits until an offer has been chosen', async () => {
   await button('确认并支付').click()
   const cash = offer.cents / 100 - 10
   await payAtCashier(cash)
-  expect(world.asked('/app/ShopSerC/serCHallOrderPay')).toEqual([{ payType: 20, id: order.id, shopPriceid: offer.id, price: cash, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 0 }] }])
+  expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toEqual([{ payType: 20, id: order.id, shopPriceid: offer.id, price: cash, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 0 }] }])
   await expect.poll(route).toBe(MINE)
   await shows('待服务')
 })

@@ -1,5 +1,5 @@
-import type { OrderKind } from '@sandbox/orders/machines'
 import type { Order } from '@sandbox/orders/orders'
+import type { OrderKind } from '@sandbox/orders/stateMachines'
 import type { OrderList } from '@/features/checkout/showOrders'
 import { findShow } from '@sandbox/films/cinemas'
 import { createWorld } from '@sandbox/world'
@@ -109,7 +109,7 @@ it('tickets are paid where they are listed, and the name of the cinema shows the
   await page.getByRole('dialog').getByRole('button', { name: '取消' }).click()
   expect(route()).toBe('pages/tabbar/mine')
   await pay(ticket.bill.cash / 100)
-  expect(world.asked('/app/film/filmPay')).toEqual([{ payWay: 20, orderid: ticket.id }])
+  expect(world.requestInputs('/app/film/filmPay')).toEqual([{ payWay: 20, orderid: ticket.id }])
   await expect.element(card()).toHaveTextContent('出票中')
 })
 

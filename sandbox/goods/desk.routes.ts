@@ -1,0 +1,164 @@
+import type { Call, Numeric, Route } from '../route'
+import type { World } from '../world'
+import type { GoodsForm } from './editing'
+import type { Goods, Spec } from './goods'
+import { placeOf } from '../places/regions'
+import { find, get, post, refuse } from '../route'
+import { findShopRecord } from '../selling/subjects'
+import { freightOf } from '../shops/freights'
+import { yuan } from '../wallet/money'
+import { CATEGORIES } from './categories.seed'
+import { addStock, allGoods, deleteGoods, isSoldOut, propertiesOf, putOnSale, reorder, saveGoods, specOptions, takeOffSale } from './editing'
+import { cheapestSpec, shopCategoriesOf } from './goods'
+import { LABELS, SALES_CHANNELS } from './labels'
+
+// A shop's goods as those see them who work there.
+
+const shelfOf = ({ shops }: World, { shopId, storeCategoryId }: Goods) => shopCategoriesOf(find(shops, shopId)).find(({ id }) => id === storeCategoryId)?.name
+
+function row(world: World, goods: Goods) {
+  return {
+    id: goods.id,
+    name: goods.name,
+    loopImg: JSON.stringify(goods.media),
+    saleNum: goods.saleNum,
+    hasLocal: goods.kind === 'area' ? 1 : 2,
+    // A store's goods have a single spec, which comes along.
+    ...goods.kind === 'supermarket' ? { shopGoodsVOList: goods.specs.map(specRow) } : { price: yuan(cheapestSpec(goods).price) },
+    ...goods.kind === 'community'
+      ? {
+          stockNumber: goods.specs[0].stock,
+          shopGoodsVoList: goods.specs.map(specRow),
+          coreCategoryName: shelfOf(world, goods),
+        }
+      : {},
+  }
+}
+
+function specRow(spec: Spec) {
+  const { price, linePrice } = spec.own ?? spec
+  return {
+    id: spec.id,
+    goodsCode: spec.code,
+    purchasePrice: yuan(spec.purchase),
+    price: yuan(price),
+    linePrice: yuan(linePrice ?? price),
+    luckyPrice: spec.lucky ? yuan(spec.lucky) : '',
+    stockNumber: spec.stock,
+    hasPub: spec.commission === undefined ? 2 : 1,
+    pubHirePrice: spec.commission === undefined ? '' : yuan(spec.commission),
+    img: spec.img,
+    properties: propertiesOf(spec),
+  }
+}
+
+function record(world: World, goods: Goods) {
+  const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], made = '', expires = '', ways = goods.kind === 'supermarket' ? '2,3' : '' } = goods.desk ?? {}
+  const names = (rows: { id: number, name: string }[], chosen: number[]) => chosen.map(id => rows.find(row => row.id === id)?.name).join()
+  const shelf = shelfOf(world, goods) ?? ''
+  const specs = specOptions(goods)
+  const freight = freightOf(world, goods)
+  return {
+    id: goods.id,
+    loopImg: JSON.stringify(goods.media),
+    goodsGroupCode: code,
+    name: goods.name,
+    shopCategoryId: goods.categoryIds.join(),
+    shopCategoryName: names(CATEGORIES.flatMap(({ sub }) => sub), goods.categoryIds),
+    shopStoreCategoryId: goods.storeCategoryId,
+    shopStoreCategoryName: shelf,
+    ...goods.kind === 'community' ? { coreCategoryId: goods.storeCategoryId, coreCategoryName: shelf } : {},
+    labelId: labelIds.join(),
+    tag: names(LABELS, labelIds),
+    goodsInfo: JSON.stringify(goods.description),
+    // A store's goods have a single spec, which is called like them.
+    shopGoods: goods.specs.map(spec => ({ ...specRow(spec), ...goods.kind === 'supermarket' ? { properties: undefined } : {} })),
+    distributeTep: senders,
+    goodsLink: link,
+    shopTep: tel,
+    hasLocal: goods.kind === 'area' ? 1 : 2,
+    regionCity: goods.districtCode,
+    regionCityName: goods.districtCode && placeOf(goods.districtCode)?.at(-1)!.name,
+    shopSpecItemVoList: specs,
+    shopSpecItemList: specs.flatMap(({ specName, child }) => child.map(({ specItem }) => ({ specName, specItem }))),
+    isChannel: channelIds.length ? 1 : 2,
+    channelIds: channelIds.join(),
+    shopChannelGoodsGroupGoodsList: channelPrices.map(({ channelId, specId, price, linePrice }) => ({ goodsId: specId, channelId, price: yuan(price), linePrice: yuan(linePrice) })),
+    shopDistributeRules: freight && { id: freight.id, name: freight.name },
+    goodsCreateTime: made,
+    goodsExpireTime: expires,
+    distributeType: ways,
+  }
+}
+
+/** 0 on sale, 1 sold out, 2 off sale. */
+const STATES: ((world: World) => Goods[])[] = [
+  ({ goods }) => goods.filter(goods => !isSoldOut(goods)),
+  ({ goods }) => goods.filter(isSoldOut),
+  ({ offSale }) => offSale,
+]
+
+const own = (call: Pick<Call, 'world' | 'user'>, id: Numeric) => findShopRecord(call, allGoods(call.world), id, '商品')
+function several(path: string, change: (world: World, goods: Goods[]) => void) {
+  return post<Numeric[]>(path, call => change(call.world, call.input.map(id => own(call, id))))
+}
+
+/** Stores and regional companies have other words for the same. */
+const categoryOf = ({ storeCategoryId, coreCategoryId = storeCategoryId }: Record<string, any>) => coreCategoryId ? `${coreCategoryId}` : undefined
+
+const ENDPOINTS = {
+  list: (path: string) => get(path, ({ world, seller: { shop }, input, page }) => page(STATES[Number(input.goodsStatus) || 0](world)
+    .filter(({ shopId, storeCategoryId, name }) => shopId === shop.id && [undefined, `${storeCategoryId}`].includes(categoryOf(input)) && name.includes(input.name ?? ''))
+    .map(goods => row(world, goods)))),
+  detail: (path: string) => get(path, call => record(call.world, own(call, call.input.id))),
+  add: (path: string) => post<GoodsForm>(path, ({ world, seller: { shop }, input }) => saveGoods(world, shop, input)),
+  edit: (path: string) => post<GoodsForm>(path, (call) => {
+    const goods = own(call, call.input.id!)
+    saveGoods(call.world, find(call.world.shops, goods.shopId), call.input, goods)
+  }),
+  takeOff: (path: string) => several(path, takeOffSale),
+  putOn: (path: string) => several(path, putOnSale),
+  remove: (path: string) => several(path, deleteGoods),
+  // What comes in, for every spec of the goods or for single ones.
+  restock: (path: string) => post<{ idList?: Numeric[], ids?: Numeric[], stockNumber: Numeric }>(path, (call) => {
+    const { ids = [], idList = ids, stockNumber } = call.input
+    addStock(idList.flatMap(id => own(call, id).specs).map(spec => ({ spec, stockNumber })))
+  }),
+  restockSpecs: (path: string) => post<{ id: Numeric, stockNumber: Numeric }[]>(path, call => addStock(call.input.map(({ id, stockNumber }) => {
+    const goods = allGoods(call.world).find(({ specs }) => specs.some(spec => `${spec.id}` === `${id}`)) ?? refuse('商品规格不存在')
+    return { spec: find(own(call, goods.id).specs, id), stockNumber }
+  }))),
+  sort: (path: string) => post(path, ({ world, seller: { shop }, input }) => {
+    const ids = (input.ids as Numeric[]).filter(id => allGoods(world).some(goods => goods.shopId === shop.id && `${goods.id}` === `${id}`))
+    reorder(world.goods, ids)
+    reorder(world.offSale, ids)
+  }),
+}
+
+function deskEndpoints(base: string, paths: Partial<Record<keyof typeof ENDPOINTS, string>>): Route[] {
+  return Object.entries(paths).map(([name, path]) => ENDPOINTS[name as keyof typeof ENDPOINTS](base + path))
+}
+
+/** The platform's categories: of one level, or both where a name is looked for. */
+function platformCategories(pid: Numeric, name: string) {
+  const named = ({ name: own }: { name: string }) => own.includes(name)
+  const short = ({ id, name }: { id: number, name: string }) => ({ id, name })
+  if (Number(pid))
+    return (CATEGORIES.find(({ id }) => `${id}` === `${pid}`)?.sub ?? []).filter(named).map(short)
+  if (!name)
+    return CATEGORIES.map(short)
+  return CATEGORIES.map(category => ({ ...short(category), shopCategoryDOS: (named(category) ? category.sub : category.sub.filter(named)).map(short) }))
+    .filter(category => named(category) || category.shopCategoryDOS.length)
+}
+
+export default [
+  ...deskEndpoints('/app/region/appRegionGoods/', { list: 'selectGoodsList', detail: 'editSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowGoods', putOn: 'upGoods', remove: 'deleteGoods', restock: 'batchAddNumber', restockSpecs: 'updateSpec', sort: 'editGoodsSort' }),
+  ...deskEndpoints('/app/region/appRegionGoods/', { list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'shopAddGoods', edit: 'shopUpdateGoods', takeOff: 'shopBelowGoods', putOn: 'shopUpGoods', remove: 'deleteShopGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec' }),
+  // A regional company's, and what a community's store has taken from them.
+  ...deskEndpoints('/app/community/communityCoreGoodsGroup/', { list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowCoreGoods', putOn: 'upCoreGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec', sort: 'editGoodsSort' }),
+  ...deskEndpoints('/app/community/communityShopGoods/', { list: 'communityShopGoodsList', takeOff: 'belowShopGoods', putOn: 'upCoreGoods', sort: 'editGoodsSort' }),
+
+  get('/app/region/shopCategory/queryShopCategory', ({ input }) => platformCategories(input.pid, input.name ?? '')),
+  get('/app/shop/shopLabel/getShopLabel', ({ input, page }) => page(LABELS.filter(({ name }) => name.includes(input.name ?? '')))),
+  get('/app/shop/shopChannel/getShopChannel', () => SALES_CHANNELS),
+]

@@ -1,0 +1,100 @@
+import type { BuyNow } from '../checkout/endpoints'
+import type { Order } from '../orders/orders'
+import type { Checkout } from '../orders/placing'
+import type { Call, Numeric } from '../route'
+import type { World } from '../world'
+import { buyNowCheckout, placeOrderEndpoint } from '../checkout/endpoints'
+import { joinProject } from '../joint/units'
+import { addressEndpoint, findOwnOrder, orderListEndpoint, redeemEndpoint, refundEndpoints } from '../orders/endpoints'
+import { cancelOrder, payOrders, transitionOrder, usableUntil } from '../orders/orders'
+import { lineRecord, orderRecord, pickupCodeRecord } from '../orders/orders.records'
+import { priceBaskets } from '../orders/placing'
+import { hasPendingRefund } from '../orders/refunds'
+import { find, get, post, refuse } from '../route'
+import { dayOf } from '../time'
+import { yuan } from '../wallet/money'
+import { projectCard, projectPrice, projectRecord } from './projects.records'
+import { PROJECT_TYPES } from './projectTypes.seed'
+import { useOf } from './venues'
+
+const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
+
+interface Bought extends Omit<BuyNow, 'goodsId'> {
+  /** The spec. */
+  projectId: Numeric
+  /** 1 sent, 2 used at the venue. */
+  deliveryType: Numeric
+  buyerMobile: string
+}
+
+function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType, buyerMobile, addressId, ...input }: Bought): Checkout {
+  const isSent = Number(deliveryType) === 1
+  const order = buyNowCheckout(call, { ...input, goodsId: projectId, addressId: isSent ? addressId : undefined })
+  const [{ goods }] = order.choices
+  if (!goods.project?.ways.includes(isSent ? 1 : 2))
+    refuse('该项目不支持此交付方式')
+  if (!isSent && (useOf(goods, call.world.now()).until ?? Infinity) <= call.world.now())
+    refuse('该项目的核销期限已过')
+  return { ...order, kind: 'project', pickupMobile: isSent ? undefined : `${buyerMobile}` }
+}
+
+export function projectOrder(world: World, order: Order) {
+  const { shopName, shopTep, ...facts } = orderRecord(world, order)
+  const { status, deposit, bill } = order
+  return {
+    ...facts,
+    projectSquareName: shopName,
+    projectSquareTep: shopTep,
+    payState: order.payTime ? 2 : 1,
+    deliveryType: order.pickupCode ? 2 : 1,
+    depositPrice: yuan(deposit),
+    // What remains beside a deposit, until that has been paid as well.
+    totalRealPrice: yuan(status === 60 ? bill.cash : bill.cash - deposit),
+    sendAddress: order.pickupCode ? order.receiver.address : world.shops.find(({ id }) => id === order.shopId)?.address,
+    cancelStartTime: dayOf(order.use?.from ?? order.createTime),
+    cancelEndTime: dayOf(usableUntil(order)),
+    finishTime: status === 60 ? order.finishTime : undefined,
+    ...pickupCodeRecord(order),
+    projectOrderGoodsList: order.lines.map(line => lineRecord(world, order, line)),
+  }
+}
+
+const own = ({ world, user, input }: Call) => findOwnOrder(world, user, 'project', input.id)
+
+export default [
+  get('/app/project/projectCategory/selectList', () => PROJECT_TYPES.map(({ wheelId: id, name, icon, darkIcon }) => ({ id, name, icon, darkIcon }))),
+  get('/app/project/projectInfoGroup/projectInfoGroupList', ({ world, input, page }) => {
+    const type = PROJECT_TYPES.find(({ wheelId }) => wheelId === `${input.projectCategoryId}`)
+    return page(projects(world).filter(({ categoryIds }) => categoryIds[0] === type?.id).map(projectCard))
+  }),
+  get('/app/project/projectInfoGroup/projectInfoGroupById', ({ world, visitor, input }) => projectRecord(world, find(projects(world), input.id, '项目'), visitor)),
+  post('/app/project/projectInfoGroup/addCareerProject', ({ world, user, input }) => {
+    const { id: projectId } = find(projects(world), input.projectId, '项目')
+    joinProject(world, user, projectId)
+  }),
+
+  post<Bought>('/app/project/projectOrder/nowCalculatePrice', ({ world, user, input }) => projectPrice(priceBaskets(world, user, checkout({ world, user }, input))[0], user, world.now())),
+  placeOrderEndpoint<Bought>('/app/project/projectOrder/buyNowSubmitOrder', checkout),
+  // `id` is the order's, or the code of the checkout that has just placed it.
+  post('/app/project/projectOrder/payOrder', ({ world, user, input }) => {
+    const orders = world.orders.filter(order => order.kind === 'project' && order.userId === user.id && [`${order.id}`, order.groupCode].includes(`${input.id}`))
+    return { orderInfo: payOrders(world, user, orders, input.payType) }
+  }),
+
+  orderListEndpoint('/app/project/projectOrder/orderBuyList', 'project', projectOrder),
+  get('/app/project/projectOrder/getBuyOrderById', call => projectOrder(call.world, own(call))),
+  post('/app/project/projectOrder/cancelOrder', call => cancelOrder(call.world, own(call))),
+  post('/app/project/projectOrder/confirmOrder', (call) => {
+    const order = own(call)
+    // What is used at a venue is confirmed there.
+    if (order.status !== 40)
+      refuse('该订单还不能确认收货')
+    if (hasPendingRefund(call.world, order))
+      refuse('该订单正在退款')
+    transitionOrder(call.world, order, 'receive')
+  }),
+  addressEndpoint('/app/project/projectOrder/updateOrderAddress', 'project', 31),
+
+  redeemEndpoint('/app/project/projectOrder/scanConfirm', 'project', 30),
+  ...refundEndpoints('/app/project/projectRefundOrder', 'project', projectOrder),
+]

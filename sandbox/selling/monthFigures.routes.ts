@@ -1,0 +1,36 @@
+import type { Call } from '../route'
+import { stateMachineOf } from '../orders/stateMachines'
+import { get } from '../route'
+import { serviceFigures } from '../services/month'
+import { dayOf } from '../time'
+import { sum, yuan } from '../wallet/money'
+import { incomeOf, settlementState } from './account'
+
+/** What a shop sold in a month ("2024-03"), and what of it came to nothing. */
+function figures({ world, seller: { shop }, input }: Call) {
+  if (shop.type === 3)
+    return serviceFigures(world, shop.id, `${input.date}`)
+  const orders = world.orders.filter(({ shopId, createTime }) => shopId === shop.id && dayOf(createTime).startsWith(`${input.date}`))
+  const sold = orders.filter(settlementState)
+  // Part of an order may have come back while the rest of it stays sold.
+  const returns = world.refunds.filter(({ orderId, state }) => [91, 93].includes(state) && sold.some(({ id }) => id === orderId))
+  const returned = sum(returns.flatMap(({ back: { gift: _, ...back } }) => Object.values(back)))
+  const turnover = sum(sold.map(({ bill }) => bill.goods + bill.freight)) - returned
+  const buyers = new Set(sold.map(({ userId }) => userId)).size
+  const undone = orders.filter(order => [stateMachineOf(order).transitions.cancel.to, stateMachineOf(order).transitions.close.to].includes(order.status))
+  return {
+    storeTurnover: yuan(turnover),
+    practicePrice: yuan(sum(sold.filter(order => settlementState(order) === 'settled').map(order => incomeOf(world, order)))),
+    customerUnitPrice: yuan(buyers ? Math.round(turnover / buyers) : 0),
+    buyUserCount: buyers,
+    orderCount: sold.length,
+    orderGoodsNumber: sum(sold.flatMap(({ lines }) => lines).filter(({ id }) => !returns.some(({ lineIds }) => lineIds.includes(id))).map(({ count }) => count)),
+    cancelOrder: undone.length + returns.length,
+    cancelOrderPrice: yuan(sum(undone.map(({ bill }) => bill.goods + bill.freight)) + returned),
+  }
+}
+
+export default [
+  get('/app/store/moveStaff/getStoreStatistics', figures),
+  get('/app/store/moveStaff/getShopStoreStatistics', figures),
+]

@@ -1,0 +1,81 @@
+import type { Call, Numeric, Route } from '../route'
+import type { World } from '../world'
+import type { ShopSeed as Shop, ShopCategory } from './shops.seed'
+import { allGoods, reorder } from '../goods/editing'
+import { shopCategoriesOf } from '../goods/goods'
+import { get, post, refuse } from '../route'
+import { requireShopAccess } from '../selling/subjects'
+
+interface Kind {
+  /** The type of shops that these paths are for. */
+  type: number
+  paths: Record<'list' | 'add' | 'edit' | 'remove' | 'sort', string>
+  /** What the rights to do so are called; regional companies have none to give. */
+  codes?: string
+}
+
+const record = ({ child, ...category }: ShopCategory) => ({ ...category, parentId: 0, child: child.map(shelf => ({ ...shelf, parentId: category.id })) })
+
+/** A first-level category shows with those of its own that are found, or whole if it is found itself. */
+function search(categories: ShopCategory[], name: string) {
+  return categories.flatMap((category) => {
+    if (category.name.includes(name))
+      return record(category)
+    const child = category.child.filter(shelf => shelf.name.includes(name))
+    return child.length ? record({ ...category, child }) : []
+  })
+}
+
+const goodsIn = (world: World, ids: number[]) => allGoods(world).filter(({ storeCategoryId }) => ids.includes(storeCategoryId))
+
+function categoryEndpoints({ type, paths, codes }: Kind): Route[] {
+  function holder({ world, user }: Call, id: Numeric, right: string) {
+    const shop = world.shops.find(shop => shop.type === type && shopCategoriesOf(shop).some(category => `${category.id}` === `${id}`))
+    return requireShopAccess(world, user, shop ?? refuse('分类不存在或已删除'), codes && `${codes}:${right}`)
+  }
+  const levelOf = ({ categories }: Shop, id: Numeric) => [categories, ...categories.map(({ child }) => child)].find(level => level.some(category => `${category.id}` === `${id}`))!
+  const text = (name: unknown) => `${name ?? ''}` || refuse('请输入分类名称')
+
+  return [
+    // The stores of communities show these to their customers.
+    get(paths.list, call => search(type === 7 ? call.world.shops.find(({ id }) => `${id}` === `${call.input.cityId}`)?.categories ?? [] : call.seller.shop.categories, call.input.name ?? '')),
+    post(paths.add, ({ world, user, seller: { shop }, input }) => {
+      requireShopAccess(world, user, shop, codes && `${codes}:add`)
+      const category = { id: world.nextId(), name: text(input.name), contentDescribe: input.contentDescribe ?? '', child: [] }
+      if (!Number(input.parentId))
+        return void shop.categories.push(category)
+      const parent = shop.categories.find(({ id }) => `${id}` === `${input.parentId}`) ?? refuse('上级分类不存在')
+      // What lay in the category itself lies in its first part from now on.
+      if (!parent.child.length)
+        goodsIn(world, [parent.id]).forEach(goods => goods.storeCategoryId = category.id)
+      const { child: _, ...shelf } = category
+      parent.child.push(shelf)
+    }),
+    post(paths.edit, (call) => {
+      const { id, name, contentDescribe = '' } = call.input
+      const category = levelOf(holder(call, id, 'update'), id).find(category => `${category.id}` === `${id}`)!
+      Object.assign(category, { name: text(name), contentDescribe })
+    }),
+    post<Numeric[]>(paths.remove, call => call.input.forEach((id) => {
+      const level = levelOf(holder(call, id, 'delete'), id)
+      const category = level.find(category => `${category.id}` === `${id}`)!
+      const below = 'child' in category ? (category as ShopCategory).child.map(({ id }) => id) : []
+      if (goodsIn(call.world, [category.id, ...below]).length)
+        refuse('该分类下还有商品，不能删除')
+      level.splice(level.indexOf(category), 1)
+    })),
+    post(paths.sort, ({ world, user, seller: { shop }, input }) => {
+      requireShopAccess(world, user, shop, codes && `${codes}:update`)
+      if (input.ids.length)
+        reorder(levelOf(shop, input.ids[0]) ?? [], input.ids)
+    }),
+  ]
+}
+
+const named = (base: string, [list, add, edit, remove, sort]: string[]) => ({ list: base + list, add: base + add, edit: base + edit, remove: base + remove, sort: base + sort })
+
+export default [
+  ...categoryEndpoints({ type: 1, codes: 'category', paths: named('/app/shop/shopStoreCategory/', ['selectListShop', 'addCategory', 'updateCategory', 'deleteCategory', 'editStoreCategorySort']) }),
+  ...categoryEndpoints({ type: 4, codes: 'shop:category', paths: named('/app/shop/shopStoreCategory/', ['shopSelectList', 'shopAddCategory', 'shopUpdateCategory', 'shopDeleteCategory', 'shopEditStoreCategorySort']) }),
+  ...categoryEndpoints({ type: 7, paths: named('/app/community/communityCoreCategory/', ['selectList', 'addCategory', 'updateCategory', 'deleteCategory', 'editStoreCategorySort']) }),
+]

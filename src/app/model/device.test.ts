@@ -1,3 +1,4 @@
+import { Capacitor } from '@capacitor/core'
 import { openPayment } from '@sandbox/wallet/payments'
 import { visit } from '@tests/app'
 import { answer, dialog, me } from '@tests/person'
@@ -81,4 +82,13 @@ it('copies what there is', async () => {
   await $copy(20240305, '单号已复制')
   await expect.element(page.getByText('单号已复制')).toBeVisible()
   expect(write.mock.calls).toEqual([['20240305']])
+})
+
+it.each([['ios', 'iosamap:'], ['android', 'androidamap:']])('on %s, the map app opens by %s', async (platform, scheme) => {
+  await visit()
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
+  const open = vi.spyOn(window, 'open').mockReturnValue(null)
+  void $openNavigationApp(30.27, 120.13, '茶馆')
+  await page.getByText('高德地图').click()
+  await expect.poll(() => open.mock.calls.flat()[0]).toContain(`${scheme}//`)
 })

@@ -1,3 +1,4 @@
+import { isIos } from '@/platform/device'
 import { actionSheet, toast } from '@/platform/feedback'
 import { openApp } from '@/platform/openApp'
 
@@ -6,7 +7,7 @@ type Degrees = number | string
 const APPS = [
   {
     label: '高德地图',
-    link: (lat: Degrees, log: Degrees, name: string) => `androidamap://viewMap?sourceApplication=appname&poiname=${name}&lat=${lat}&lon=${log}&dev=0`,
+    link: (lat: Degrees, log: Degrees, name: string) => `${isIos() ? 'iosamap' : 'androidamap'}://viewMap?sourceApplication=appname&poiname=${name}&lat=${lat}&lon=${log}&dev=0`,
     missing: '未安装高德导航APP，请先安装',
   },
   {

@@ -10,7 +10,7 @@ import { desk } from './outside/desk'
 import { files } from './outside/files'
 import { map } from './outside/map'
 import { pages } from './outside/pages'
-import { noticePhone } from './outside/phones'
+import { registerPhone } from './outside/phones'
 import { pictures } from './outside/pictures'
 import { readSession } from './people/users'
 import { CODES, pageOf, Refusal, refuse } from './route'
@@ -88,7 +88,7 @@ export function createRequestHandler(world: World) {
   const createHandler = ({ handle: answer }: Route) => async (c: Context) => {
     processDeadlines(world)
     const { user, renewed } = readSession(world, c.req.header('authorization'))
-    noticePhone(world, c.req.header('pushclientid'), user?.id)
+    registerPhone(world, c.req.header('pushclientid'), user?.id)
     const input = await inputOf(c)
     const call: Call = {
       world,

@@ -1,22 +1,22 @@
+import type { Outcome, Outcomes } from './outside/deviceServices'
 import type { Phone } from './outside/phones'
-import type { Outcome, Outcomes } from './outside/play'
 import type { Numeric } from './route'
 import { seedSignUps } from './community/signUps.seed'
 import { createDatabase } from './database'
 import { processDeadlines } from './deadlines'
-import { watchEarlier } from './films/watched.seed'
+import { seedTickets } from './films/tickets.seed'
 import { seedOrders } from './orders/orders.seed'
 import { decideRefund } from './orders/refunds'
 import { advanceOrder } from './orders/shipping'
-import { listen, pushTo } from './outside/phones'
-import { outcomes } from './outside/play'
-import { markEarlier } from './people/marks'
-import { newUser, openSession } from './people/users'
+import { sameOutcomeForAll } from './outside/deviceServices'
+import { listenForPushes, pushToUser } from './outside/phones'
+import { seedMarks } from './people/marks'
+import { addUser, openSession } from './people/users'
 import { find } from './route'
 import { createRequestHandler } from './server'
-import { serveEarlier } from './services/served.seed'
-import { serveOn } from './services/services'
-import { earnEarlier } from './wallet/earnings.seed'
+import { seedServiceOrders } from './services/serviceOrders.seed'
+import { advanceService } from './services/services'
+import { seedEarnings } from './wallet/earnings.seed'
 
 // A small server that stands in for the real one on a developer's machine and in tests.
 //
@@ -77,7 +77,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, previous: af
 
   const world: World = {
     ...createDatabase(now),
-    outcomes: outcomes(outcome),
+    outcomes: sameOutcomeForAll(outcome),
     requests: [],
     log: tell,
     now,
@@ -87,7 +87,7 @@ export function createWorld({ outcome = 'success', tell = () => {}, previous: af
     },
     fetch: request => (answer ??= createRequestHandler(world))(request),
     signIn(mobile) {
-      const user = mobile ? world.users.find(user => user.mobile === mobile) ?? newUser(world, { mobile }) : world.users[0]
+      const user = mobile ? world.users.find(user => user.mobile === mobile) ?? addUser(world, { mobile }) : world.users[0]
       return openSession(world, user)
     },
     fault(path, fault, times = 1) {
@@ -112,21 +112,21 @@ export function createWorld({ outcome = 'success', tell = () => {}, previous: af
       advanceOrder(orderId) {
         const service = world.serviceOrders.find(({ id }) => `${id}` === `${orderId}`)
         if (service)
-          return serveOn(world, service)
+          return advanceService(world, service)
         advanceOrder(world, find(world.orders, orderId, '订单'))
       },
       decideRefund: (refundId, agree) => decideRefund(world, find(world.refunds, refundId, '退款单'), agree),
     },
     phones: [],
-    pushMessage: (userId, payload) => pushTo(world, userId, payload),
-    onPush: (clientId, hear) => listen(world, clientId, hear),
+    pushMessage: (userId, payload) => pushToUser(world, userId, payload),
+    onPush: (clientId, hear) => listenForPushes(world, clientId, hear),
   }
   seedOrders(world)
-  watchEarlier(world)
+  seedTickets(world)
   seedSignUps(world)
-  serveEarlier(world)
-  earnEarlier(world)
-  markEarlier(world)
+  seedServiceOrders(world)
+  seedEarnings(world)
+  seedMarks(world)
   if (after) {
     world.phones = after.phones
     world.sessions = after.sessions

@@ -4,8 +4,8 @@ import type { Purchase } from '../wallet/purchases'
 import type { World } from '../world'
 import { regionPrice } from '../orders/orders.records'
 import { post, refuse } from '../route'
-import { price, sum, wishOf, yuan } from '../wallet/money'
-import { buy, cancel, pay } from '../wallet/purchases'
+import { calculateBill, sum, wishOf, yuan } from '../wallet/money'
+import { cancelPurchase, createPurchase, payPurchase } from '../wallet/purchases'
 
 /** Something that nobody needs twice: a place at an activity, somebody's number. */
 interface Single<Row extends Purchase> {
@@ -28,7 +28,7 @@ function freed({ wallet }: User, earlier: Purchase[]) {
 /** Price, order and payment of such a thing. */
 export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows: (world: World) => Row[], find: (call: Call) => Single<Row>): Route[] {
   const billOf = ({ cents }: Single<Row>, wallet: User['wallet'], { dePrices }: Call['input']) =>
-    price({ goods: cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices))
+    calculateBill({ goods: cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices))
   return [
     post(`${base}/nowCalculatePrice`, (call) => {
       const single = find(call)
@@ -42,14 +42,14 @@ export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows
       const { subject, facts, earlier, had } = single
       if (earlier.some(({ state }) => state === 'paid'))
         refuse(had)
-      earlier.forEach(purchase => cancel(world, purchase))
-      const purchase = buy(world, user, subject, billOf(single, user.wallet, input), facts)
+      earlier.forEach(purchase => cancelPurchase(world, purchase))
+      const purchase = createPurchase(world, user, subject, billOf(single, user.wallet, input), facts)
       rows(world).push(purchase as unknown as Row)
       return { price: yuan(purchase.bill.cash), orderNo: purchase.orderNo }
     }),
     post(`${base}/payOrder`, ({ world, user, input }) => {
       const purchase = rows(world).find(({ userId, orderNo }) => userId === user.id && orderNo === input.orderId) ?? refuse('订单不存在')
-      return { orderInfo: pay(world, user, purchase, input.payType) }
+      return { orderInfo: payPurchase(world, user, purchase, input.payType) }
     }),
   ]
 }

@@ -11,7 +11,7 @@ import { commissionOf, incomeOf } from '../selling/account'
 import { requireShopAccess } from '../selling/subjects'
 import { dayOf, timeText } from '../time'
 import { yuan } from '../wallet/money'
-import { move } from '../wallet/wallets'
+import { changeBalance } from '../wallet/wallets'
 import { providerOf } from './activities'
 import { isChainOrder } from './communities'
 
@@ -55,7 +55,7 @@ function isInTab({ status, mateTime }: Order, tab = '') {
 function payProvider(world: World, order: Order) {
   const provider = providerOf(world, world.communities.find(({ shopId }) => shopId === order.shopId)!.id)
   if (provider)
-    move(world, provider, 'communityPrice', commissionOf(world, order), '社区便利店')
+    changeBalance(world, provider, 'communityPrice', commissionOf(world, order), '社区便利店')
 }
 
 const cityIdOf = (world: World, order: Order) => world.communities.find(({ shopId }) => shopId === order.shopId)?.cityId

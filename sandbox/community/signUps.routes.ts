@@ -5,7 +5,7 @@ import { singlePurchaseEndpoints } from '../checkout/single'
 import { find, get, refuse } from '../route'
 import { DAY, dayOf, HOUR, midnight, timeText } from '../time'
 import { yuan } from '../wallet/money'
-import { cancel } from '../wallet/purchases'
+import { cancelPurchase } from '../wallet/purchases'
 import { activityRecord, paidSignUpsOf, phaseOf } from './activities'
 
 // Endpoints for residents: view activities, sign up, and cancel.
@@ -86,6 +86,6 @@ export default [
   get(`${ORDER}/communityActivityCancelOrder`, (call) => {
     const signUp = find(ownSignUps(call), call.input.orderId, '报名')
     checkCancellable(call.world, signUp, activityOf(call.world, signUp))
-    cancel(call.world, signUp)
+    cancelPurchase(call.world, signUp)
   }),
 ]

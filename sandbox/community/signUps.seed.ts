@@ -1,9 +1,9 @@
 import type { World } from '../world'
 import { find } from '../route'
 import { HOUR, MINUTE } from '../time'
-import { price } from '../wallet/money'
+import { calculateBill } from '../wallet/money'
 import { receivePayment } from '../wallet/payments'
-import { buy, pay } from '../wallet/purchases'
+import { createPurchase, payPurchase } from '../wallet/purchases'
 import { ACTIVITIES } from './activities.seed'
 
 /** Signs users up for the seeded activities, some of them with a check-in. */
@@ -14,10 +14,10 @@ export function seedSignUps(world: World) {
     guests.forEach((userId, index) => {
       world.advanceClock(Math.min(start, startTime) - (guests.length - index) * 7 * HOUR - world.now())
       const user = find(world.users, userId)
-      const bill = price({ goods, freight: 0, deductible: 0 }, user.wallet, { use: 0, money: 0 })
-      const signUp = buy(world, user, '活动报名', bill, { activityId: id, code: `${id}${userId}`, checkInTime: index < checkedIn ? startTime + index * MINUTE : undefined })
+      const bill = calculateBill({ goods, freight: 0, deductible: 0 }, user.wallet, { use: 0, money: 0 })
+      const signUp = createPurchase(world, user, '活动报名', bill, { activityId: id, code: `${id}${userId}`, checkInTime: index < checkedIn ? startTime + index * MINUTE : undefined })
       world.signUps.push(signUp)
-      const payment = pay(world, user, signUp, bill.cash ? 20 : 99)
+      const payment = payPurchase(world, user, signUp, bill.cash ? 20 : 99)
       if (payment)
         receivePayment(world, payment)
     })

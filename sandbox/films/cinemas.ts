@@ -56,7 +56,7 @@ export function findShow(id: unknown): Show {
 }
 
 /** The seats of a hall, with an aisle at each side; in its last row sit couples, in some halls in the last three. */
-export function placesOf({ id, hall }: Pick<Show, 'id' | 'hall'>): Place[] {
+export function seatPlanOf({ id, hall }: Pick<Show, 'id' | 'hall'>): Place[] {
   const [rows, seats] = hall.includes('巨幕') ? [12, 18] : hall.includes('儿童') ? [6, 10] : [9, 14]
   const couples = hall.includes('情侣') ? 3 : 1
   const busy = 10 + chance(id) / 2

@@ -7,7 +7,7 @@ import { distance } from '../places/distance'
 import { find, get, post } from '../route'
 import { dayOf, midnight, MINUTE, timeText } from '../time'
 import { wishOf, yuan } from '../wallet/money'
-import { pay } from '../wallet/purchases'
+import { payPurchase } from '../wallet/purchases'
 import { findShow, programme } from './cinemas'
 import { CINEMAS, FILMS } from './films.seed'
 import { cancelTickets, MOST_SEATS, orderTickets, seatsOf, ticketBill, ticketState } from './tickets'
@@ -147,7 +147,7 @@ export default [
     const { id, bill } = orderTickets(world, user, { showId, seats: seat.map(({ seatNo }) => seatNo), mobile: `${clientMobile}`, wish: wishOf(dePrices) })
     return { needPay: bill.cash ? 1 : 0, orderId: id }
   }),
-  post('/app/film/filmPay', call => ({ payInfo: pay(call.world, call.user, own(call)) })),
+  post('/app/film/filmPay', call => ({ payInfo: payPurchase(call.world, call.user, own(call)) })),
 
   get('/app/film/filmOrderPage', ({ world, user, page }) => page(world.tickets.filter(({ userId }) => userId === user.id).reverse().map(order => orderRecord(world, order)))),
   get('/app/film/filmOrderInfo', call => orderRecord(call.world, own(call))),

@@ -5,9 +5,9 @@ import type { World } from '../world'
 import type { Show } from './cinemas'
 import { refuse } from '../route'
 import { MINUTE } from '../time'
-import { price } from '../wallet/money'
-import { buy, cancel, settle } from '../wallet/purchases'
-import { findShow, placesOf } from './cinemas'
+import { calculateBill } from '../wallet/money'
+import { cancelPurchase, createPurchase, markPaid } from '../wallet/purchases'
+import { findShow, seatPlanOf } from './cinemas'
 
 /** The most seats of one order. */
 export const MOST_SEATS = 4
@@ -24,11 +24,11 @@ export interface TicketOrder extends Purchase {
 /** Every place of the show's hall, and whether it can still be had. */
 export function seatsOf(world: World, show: Show) {
   const taken = new Set(world.tickets.filter(({ showId, state }) => showId === show.id && state !== 'cancelled').flatMap(({ seats }) => seats))
-  return placesOf(show).map(place => ({ ...place, isTaken: place.isSold || taken.has(place.seatNo) }))
+  return seatPlanOf(show).map(place => ({ ...place, isTaken: place.isSold || taken.has(place.seatNo) }))
 }
 
 export function ticketBill(user: User, { netPrice, sellPrice }: Show, count: number, wish: Wish) {
-  return price({ goods: netPrice * count, freight: 0, deductible: (netPrice - sellPrice) * count }, user.wallet, wish)
+  return calculateBill({ goods: netPrice * count, freight: 0, deductible: (netPrice - sellPrice) * count }, user.wallet, wish)
 }
 
 export function orderTickets(world: World, user: User, { showId, seats, mobile, wish }: { showId: unknown, seats: string[], mobile: string, wish: Wish }) {
@@ -48,10 +48,10 @@ export function orderTickets(world: World, user: User, { showId, seats, mobile, 
       refuse('情侣座须成对购买')
   }
 
-  const order: TicketOrder = buy(world, user, '电影票', ticketBill(user, show, seats.length, wish), { showId: show.id, seats, mobile })
+  const order: TicketOrder = createPurchase(world, user, '电影票', ticketBill(user, show, seats.length, wish), { showId: show.id, seats, mobile })
   world.tickets.push(order)
   if (!order.bill.cash)
-    settle(world, order)
+    markPaid(world, order)
   return order
 }
 
@@ -59,7 +59,7 @@ export function orderTickets(world: World, user: User, { showId, seats, mobile, 
 export function cancelTickets(world: World, order: TicketOrder) {
   if (order.state === 'paid')
     refuse('电影票售出后不支持退换')
-  cancel(world, order)
+  cancelPurchase(world, order)
 }
 
 /** The code of where an order stands, which mostly is a matter of time. */

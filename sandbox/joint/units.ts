@@ -8,7 +8,7 @@ import { PEOPLE } from '../people/people.seed'
 import { PROJECTS } from '../projects/projects.seed'
 import { find, refuse } from '../route'
 import { DAY } from '../time'
-import { move } from '../wallet/wallets'
+import { changeBalance } from '../wallet/wallets'
 
 /** People who run projects together, each in a seat: 1 manages, 2 serves, 3 sells, 4 directs. */
 export interface BusinessUnit {
@@ -45,7 +45,7 @@ export function shareProfit(world: World, order: Order) {
     const units = world.units.filter(({ projects, isClosed }) => !isClosed && projects.some(({ projectId }) => projectId === goodsId))
     for (const { userId, role } of units.flatMap(({ seats }) => seats)) {
       const [title, percent] = PROFITS[role]
-      move(world, find(world.users, userId), 'projectPrice', Math.round(price * count * percent / 100), title)
+      changeBalance(world, find(world.users, userId), 'projectPrice', Math.round(price * count * percent / 100), title)
     }
   }
 }

@@ -1,8 +1,8 @@
 import type { User } from '../people/users'
 import type { World } from '../world'
-import { raise } from '../people/membership'
+import { upgradeMembership } from '../people/membership'
 import { refuse } from '../route'
-import { move } from '../wallet/wallets'
+import { changeBalance } from '../wallet/wallets'
 
 /** What a manager has asked for on somebody's behalf, and what became of it: 1 closes an account, 2 is a membership. */
 export interface ManagerRequest {
@@ -32,14 +32,14 @@ export function reviewRequest(world: World, by: User, id: number, passes: boolea
   if (booking) {
     Object.assign(booking, { state: passes ? 2 : 3, reviewerId: by.id, reviewTime: world.now() })
     if (passes && booking.vipCode)
-      raise(world, world.users.find(({ id }) => id === booking.userId)!, booking.vipCode, booking.cents)
+      upgradeMembership(world, world.users.find(({ id }) => id === booking.userId)!, booking.vipCode, booking.cents)
   }
   else if (withdrawal) {
     Object.assign(withdrawal, { state: passes ? 3 : 2, reviewerId: by.id, reviewTime: world.now() })
     // What a company has follows from its orders and from what it was paid.
     const person = world.users.find(({ id }) => id === withdrawal.holderId)
     if (!passes && person)
-      move(world, person, 'money', withdrawal.cents, '提现退回')
+      changeBalance(world, person, 'money', withdrawal.cents, '提现退回')
   }
   else {
     refuse('该项已审核')

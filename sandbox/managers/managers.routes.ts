@@ -6,7 +6,7 @@ import { memberLevel, VIP_NAMES } from '../people/users'
 import { del, find, get, post, refuse } from '../route'
 import { HOUR, timeText } from '../time'
 import { cents, yuan } from '../wallet/money'
-import { move } from '../wallet/wallets'
+import { changeBalance } from '../wallet/wallets'
 import { requireManager, reviewRequest } from './managerRequests'
 
 const nameOf = (world: World, id?: number) => world.users.find(user => user.id === id)?.realName
@@ -49,7 +49,7 @@ export default [
     requireManager(world, user)
     if (cents(price) <= 0)
       refuse('充值金额不正确')
-    move(world, find(world.users, userId, '用户'), 'use', cents(price), '系统充值')
+    changeBalance(world, find(world.users, userId, '用户'), 'use', cents(price), '系统充值')
   }),
   post('/app/user/cancel/submit', ({ world, user, input: { userId } }) => {
     requireManager(world, user)

@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { commissionOf } from '../selling/account'
 import { createClient, setFreight } from '../testing'
 import { MINUTE } from '../time'
-import { price } from '../wallet/money'
+import { calculateBill } from '../wallet/money'
 import { createWorld } from '../world'
 import { declineOrder } from './orders'
 
@@ -40,7 +40,7 @@ it.each([
   ['deduction money only for what may be deducted', { offset: 99_999 }, { use: 0, money: 0 }, { offset: 1000, use: 0, money: 0, cash: 5800 }],
 ])('a price takes from the accounts %s', (_, held, wish, bill) => {
   const wallet = { use: 5000, money: 10_000, offset: 700, gift: 0, ...held }
-  expect(price({ goods: 6000, freight: 800, deductible: 1000 }, wallet, wish)).toMatchObject(bill)
+  expect(calculateBill({ goods: 6000, freight: 800, deductible: 1000 }, wallet, wish)).toMatchObject(bill)
 })
 
 it('an order reserves goods and money, and its payment counts once', async () => {

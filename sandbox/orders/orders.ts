@@ -10,7 +10,7 @@ import { notifyShopStaff } from '../selling/subjects'
 import { DAY } from '../time'
 import { sum } from '../wallet/money'
 import { openPayment, returnMoney } from '../wallet/payments'
-import { move } from '../wallet/wallets'
+import { changeBalance } from '../wallet/wallets'
 import { hasPendingRefund } from './refunds'
 import { stateMachineOf } from './stateMachines'
 
@@ -86,7 +86,7 @@ export function transitionOrder(world: World, order: Order, name: string) {
   if (order.kind === 'project' && !wasReceived && to === steps.receive.to)
     shareProfit(world, order)
   if (order.work && (name === 'receive' || wasReceived))
-    move(world, find(world.users, order.work.userId), 'shopCommercePrice', wasReceived ? -order.work.commission : order.work.commission, `${order.work.type === 1 ? '图文' : '视频'}带货 ${order.orderNo}`)
+    changeBalance(world, find(world.users, order.work.userId), 'shopCommercePrice', wasReceived ? -order.work.commission : order.work.commission, `${order.work.type === 1 ? '图文' : '视频'}带货 ${order.orderNo}`)
 }
 
 /** What of the cash is due in the app. */

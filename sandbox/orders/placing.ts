@@ -8,13 +8,13 @@ import type { Order } from './orders'
 import type { OrderKind } from './stateMachines'
 import { maxDeduction } from '../goods/goods'
 import { memberLevel } from '../people/users'
-import { useOf, venueOf } from '../projects/venues'
+import { validityOf, venueOf } from '../projects/venues'
 import { refuse } from '../route'
 import { deliveryFee, pickupPlaceOf } from '../shops/convenience'
 import { freightFee, freightOf } from '../shops/freights'
 import { orderNumber } from '../time'
-import { priceAll, SHARES, sum } from '../wallet/money'
-import { move } from '../wallet/wallets'
+import { calculateBills, SHARES, sum } from '../wallet/money'
+import { changeBalance } from '../wallet/wallets'
 import { stateMachineOf } from './stateMachines'
 
 // From what somebody chooses to an order: what it costs, and what it takes from stock and accounts.
@@ -60,7 +60,7 @@ export function priceBaskets(world: World, user: User, { choices, address, at, p
       deductible: isGift ? 0 : total(({ spec }) => maxDeduction(spec, memberLevel(user))),
     }
   })
-  return priceAll(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))
+  return calculateBills(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))
 }
 
 /** None where it would be all that is left to pay: nothing could follow at the venue. */
@@ -96,7 +96,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
   const orders = parts.map(({ shop, chosen, bill }, index): Order => {
     const id = world.nextId()
     chosen.forEach(({ spec, count }) => spec.stock -= count)
-    SHARES.forEach(account => move(world, user, account, -bill[account], '购物抵扣'))
+    SHARES.forEach(account => changeBalance(world, user, account, -bill[account], '购物抵扣'))
     return {
       id,
       orderNo: orderNumber(id, world.now()),
@@ -123,7 +123,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
       deposit: depositOf(chosen, bill),
       receiver: receivers[index],
       pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
-      use: kind === 'project' && pickupMobile !== undefined ? useOf(chosen[0].goods, world.now()) : undefined,
+      use: kind === 'project' && pickupMobile !== undefined ? validityOf(chosen[0].goods, world.now()) : undefined,
       isNonRefundable: chosen[0].goods.project?.isRefundable === false,
       remark,
       createTime: world.now(),

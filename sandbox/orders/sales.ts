@@ -7,7 +7,7 @@ import type { OrderKind } from './stateMachines'
 import { find, get, post, refuse } from '../route'
 import { incomeOf, supplyValue } from '../selling/account'
 import { requireShopAccess } from '../selling/subjects'
-import { servedIn, serviceSale } from '../services/month'
+import { serviceOrdersInMonth, serviceSaleRecord } from '../services/month'
 import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
 import { parseNumbers } from './endpoints'
@@ -38,7 +38,7 @@ export function findSoldOrder(world: World, user: User, kind: OrderKind, isMeant
 export function saleListEndpoint(path: string, kind: OrderKind, record: (world: World, order: Order) => object, isFound = (_order: Order, _input: any, _world: World) => true): Route {
   return get(path, ({ world, seller: { shop }, input, page }) => {
     if (shop.type === 3)
-      return page(servedIn(world, shop.id, input.date ?? '').map(order => serviceSale(world, order)))
+      return page(serviceOrdersInMonth(world, shop.id, input.date ?? '').map(order => serviceSaleRecord(world, order)))
     const wanted = parseNumbers(input.orderStatus)
     return page(world.orders
       .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? '') && isFound(order, input, world))

@@ -3,8 +3,8 @@ import type { World } from '../world'
 import { html } from 'hono/html'
 import { streamSSE } from 'hono/streaming'
 import { nextSellerTransition } from '../orders/shipping'
-import { approve } from '../projects/listings'
-import { play } from './play'
+import { approveListing } from '../projects/listings'
+import { simulateService } from './deviceServices'
 
 /** What a provider of home services can do next. */
 const SERVICE_STEPS: Record<number, string> = { 1: 'Take the call', 2: 'Has served', 5: 'Pay back' }
@@ -15,7 +15,7 @@ const isReached = ({ phones }: World, id: number) => phones.some(({ userId, hear
 
 /** What a developer, a script or the app's simulated device services ask of the sandbox itself. */
 export function desk(app: Hono, world: World) {
-  app.post('/sandbox/play', async c => c.json(play(world, await c.req.json())))
+  app.post('/sandbox/play', async c => c.json(simulateService(world, await c.req.json())))
 
   app.get('/sandbox/session', c => c.json(world.signIn(c.req.query('mobile') || undefined)))
 
@@ -28,7 +28,7 @@ export function desk(app: Hono, world: World) {
   app.post('/sandbox/merchant', async (c) => {
     const { order, listing, refund, agree } = await c.req.json()
     if (listing)
-      approve(world, listing)
+      approveListing(world, listing)
     else if (order)
       world.merchant.advanceOrder(order)
     else

@@ -11,13 +11,13 @@ function phoneOf({ phones }: Pick<World, 'phones'>, clientId: string) {
 }
 
 /** Every request tells whose phone it is. */
-export function noticePhone(world: World, clientId: string | undefined, userId?: number) {
+export function registerPhone(world: World, clientId: string | undefined, userId?: number) {
   if (clientId)
     phoneOf(world, clientId).userId = userId
 }
 
 /** The line on which a phone hears its messages; the result closes it. */
-export function listen(world: World, clientId: string, hear: NonNullable<Phone['hear']>) {
+export function listenForPushes(world: World, clientId: string, hear: NonNullable<Phone['hear']>) {
   const phone = phoneOf(world, clientId)
   phone.hear = hear
   return () => {
@@ -26,4 +26,4 @@ export function listen(world: World, clientId: string, hear: NonNullable<Phone['
   }
 }
 
-export const pushTo = ({ phones }: World, userId: number, payload: unknown) => phones.filter(phone => phone.userId === userId).forEach(({ hear }) => hear?.(payload))
+export const pushToUser = ({ phones }: World, userId: number, payload: unknown) => phones.filter(phone => phone.userId === userId).forEach(({ hear }) => hear?.(payload))

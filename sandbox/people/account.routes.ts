@@ -1,7 +1,7 @@
 import { find, get, post, refuse } from '../route'
 import { startOfDay } from '../time'
 import { openFaceCheck } from './faceChecks'
-import { publicRecord, TAGS, useCode, userRecord } from './users'
+import { publicRecord, redeemSmsCode, TAGS, userRecord } from './users'
 
 const EDITABLE = ['icon', 'backIcon', 'nickName', 'sex', 'home', 'personalitySign', 'likeTag'] as const
 
@@ -23,7 +23,7 @@ export default [
       user.birthdayTime = startOfDay(input.birthday)
   }),
   post('/app/user/setUserMobile', ({ world, user, input: { mobile, code } }) => {
-    useCode(world, mobile, 1003, code)
+    redeemSmsCode(world, mobile, 1003, code)
     if (world.users.some(other => other !== user && other.mobile === `${mobile}`))
       refuse('该手机号已被其他账号绑定')
     user.mobile = `${mobile}`

@@ -2,7 +2,7 @@ import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { User } from './users'
 import { HOUR } from '../time'
-import { earlierMarks } from '../works/works'
+import { seededMarkCount } from '../works/works'
 
 /** What people can follow or forward. The app numbers the kinds differently for the two. */
 type Thing = 'article' | 'video' | 'area' | 'mall' | 'supermarket' | 'store' | 'project' | 'material'
@@ -33,20 +33,20 @@ export function marksOn(world: World, how: Mark['how'], { type, contentId }: Ask
 /** How many people in all, those before this world included. */
 export function countMarks(world: World, how: Mark['how'], asked: Asked) {
   const { type, contentId } = asked
-  return earlierMarks(world, { how, what: CODES[how][Number(type)], contentId: `${contentId}` }) + marksOn(world, how, asked).length
+  return seededMarkCount(world, { how, what: CODES[how][Number(type)], contentId: `${contentId}` }) + marksOn(world, how, asked).length
 }
 
-export function mark(world: World, user: User, how: Mark['how'], { type, contentId }: Asked, time = world.now()) {
+export function addMark(world: World, user: User, how: Mark['how'], { type, contentId }: Asked, time = world.now()) {
   world.marks.push({ id: world.nextId(), how, userId: user.id, what: CODES[how][Number(type)], contentId: `${contentId}`, time })
 }
 
 /** Sets or takes back what a person thinks of something, whatever the app believed it to be. */
-export function flip(world: World, user: User, how: Mark['how'], asked: Asked) {
+export function toggleMark(world: World, user: User, how: Mark['how'], asked: Asked) {
   const held = marksOn(world, how, asked).find(({ userId }) => userId === user.id)
   if (held)
     world.marks.splice(world.marks.indexOf(held), 1)
   else
-    mark(world, user, how, asked)
+    addMark(world, user, how, asked)
 }
 
 export function follows(world: World, userId: number, followedId: number) {
@@ -61,7 +61,7 @@ export function followState(world: World, user: User | undefined, other: number)
 }
 
 /** Lets the first person have followed, liked and passed on some of everything. */
-export function markEarlier(world: World) {
+export function seedMarks(world: World) {
   const some = (what: Thing): { id: number }[] => {
     if (what === 'article' || what === 'video')
       return world[`${what}s`].slice(2, 8)
@@ -71,6 +71,6 @@ export function markEarlier(world: World) {
   }
   for (const how of ['collect', 'like', 'forward'] as const) {
     for (const [type, what] of Object.entries(CODES[how]))
-      some(what).forEach(({ id }, index) => mark(world, world.users[0], how, { type, contentId: id }, world.now() - (index + 1) * 27 * HOUR))
+      some(what).forEach(({ id }, index) => addMark(world, world.users[0], how, { type, contentId: id }, world.now() - (index + 1) * 27 * HOUR))
   }
 }

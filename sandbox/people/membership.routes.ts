@@ -3,24 +3,24 @@ import type { Bill } from '../wallet/money'
 import type { World } from '../world'
 import type { User } from './users'
 import { find, get, post, refuse } from '../route'
-import { price, wishOf, yuan } from '../wallet/money'
+import { calculateBill, wishOf, yuan } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
-import { move } from '../wallet/wallets'
-import { LEVELS, raise } from './membership'
+import { changeBalance } from '../wallet/wallets'
+import { LEVELS, upgradeMembership } from './membership'
 import { memberLevel, VIP_NAMES } from './users'
 
 interface Purchase { vipid: Numeric, dePrices?: Parameters<typeof wishOf>[0], payType?: Numeric }
 
 function billOf({ wallet }: User, { vipid, dePrices }: Purchase) {
   const level = find(LEVELS, vipid, '会员等级')
-  return { level, bill: price({ goods: level.cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices)) }
+  return { level, bill: calculateBill({ goods: level.cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices)) }
 }
 
 function takeShares(world: World, user: User, { use, money }: Pick<Bill, 'use' | 'money'>, title: string) {
   if (user.wallet.use < use || user.wallet.money < money)
     refuse('账户余额不足')
-  move(world, user, 'use', -use, title)
-  move(world, user, 'money', -money, title)
+  changeBalance(world, user, 'use', -use, title)
+  changeBalance(world, user, 'money', -money, title)
 }
 
 /** What the credit account can't cover is paid in cash. */
@@ -30,9 +30,9 @@ function borrow(world: World, user: User, code: string) {
     refuse('您已是该等级会员')
   const lent = Math.min(cents, user.wallet.credit ?? 0)
   const settle = () => {
-    move(world, user, 'credit', -lent, '信用升级')
-    move(world, user, 'debt', lent, '信用升级')
-    raise(world, user, code, cents)
+    changeBalance(world, user, 'credit', -lent, '信用升级')
+    changeBalance(world, user, 'debt', lent, '信用升级')
+    upgradeMembership(world, user, code, cents)
   }
   return { cash: cents - lent, settle }
 }
@@ -58,7 +58,7 @@ export default [
       refuse('不能购买低于当前等级的会员')
     const settle = () => {
       takeShares(world, user, bill, '购买会员')
-      raise(world, user, level.code, bill.goods)
+      upgradeMembership(world, user, level.code, bill.goods)
     }
     if (bill.cash)
       return { orderInfo: openPayment(world, user, bill.cash, level.name, settle) }
@@ -84,11 +84,11 @@ export default [
     const debt = user.wallet.debt ?? 0
     if (!debt)
       refuse('没有待偿还的金额')
-    const bill = price({ goods: debt, freight: 0, deductible: 0 }, user.wallet, { use: debt, money: debt })
+    const bill = calculateBill({ goods: debt, freight: 0, deductible: 0 }, user.wallet, { use: debt, money: debt })
     const settle = () => {
       takeShares(world, user, bill, '信用还款')
-      move(world, user, 'debt', -debt, '信用还款')
-      move(world, user, 'credit', debt, '信用还款')
+      changeBalance(world, user, 'debt', -debt, '信用还款')
+      changeBalance(world, user, 'credit', debt, '信用还款')
     }
     if (bill.cash && !payType)
       refuse('账户余额不足，请支付差价')

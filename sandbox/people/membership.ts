@@ -8,7 +8,7 @@ export const LEVELS = [0, 300, 3000, 10_000].map((price, index) => {
 })
 
 /** Opens a level for three years; a joint member climbs a step instead. */
-export function raise(world: World, user: User, code: string, paid: number) {
+export function upgradeMembership(world: World, user: User, code: string, paid: number) {
   const isStep = code === 'vip4' && user.vipCode === 'vip4'
   user.vipStep = code === 'vip4' ? (isStep ? user.vipStep + 1 : 1) : 0
   user.vipCode = code

@@ -5,7 +5,7 @@ import { openUnitsOf } from '../joint/units'
 import { del, find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { worksOf } from '../works/works'
-import { CODES, countMarks, flip, follows, followState, mark, marksOn } from './marks'
+import { addMark, CODES, countMarks, follows, followState, marksOn, toggleMark } from './marks'
 import { thingRecord } from './marks.records'
 import { memberLevel, VIP_NAMES } from './users'
 
@@ -89,12 +89,12 @@ export default [
       world.follows.push({ userId: user.id, followedId: id })
   }),
 
-  post('/app/space/appUserCollect/addUserCollect', ({ world, user, input }) => flip(world, user, 'collect', input as never)),
+  post('/app/space/appUserCollect/addUserCollect', ({ world, user, input }) => toggleMark(world, user, 'collect', input as never)),
   get('/app/space/appUserCollect/getCollectYn', ({ world, visitor, input }) => marksOn(world, 'collect', input as never).some(({ userId }) => userId === visitor?.id) ? 1 : 0),
   get('/app/space/appUserCollect/getCollectCount', ({ world, input }) => countMarks(world, 'collect', input as never)),
   marked('/app/space/appUserCollect/pageUserList', 'collect'),
   marked('/app/space/appUserLike/pageUserList', 'like'),
-  post('/app/space/appUserForward/addUserForward', ({ world, user, input }) => mark(world, user, 'forward', input as never)),
+  post('/app/space/appUserForward/addUserForward', ({ world, user, input }) => addMark(world, user, 'forward', input as never)),
   get('/app/space/appUserForward/geForwardYn', ({ world, visitor, input }) => marksOn(world, 'forward', input as never).some(({ userId }) => userId === visitor?.id) ? 1 : 0),
   get('/app/space/appUserForward/getForwardCount', ({ world, input }) => countMarks(world, 'forward', input as never)),
   marked('/app/space/appUserForward/pageUserList', 'forward'),

@@ -1,7 +1,7 @@
 import type { User } from './users'
-import { useGrant } from '../outside/play'
+import { redeemGrant } from '../outside/deviceServices'
 import { post, refuse } from '../route'
-import { newUser, openSession, useCode, whoHas } from './users'
+import { addUser, findUserByMobile, openSession, redeemSmsCode } from './users'
 
 const PURPOSES: Record<number, string> = { 1001: '登录', 1002: '绑定手机号', 1003: '修改手机号', 1004: '绑定结算账户', 1006: '绑定结算账户' }
 
@@ -16,23 +16,23 @@ export default [
   }),
 
   post('/app/login/mobile', ({ world, input: { mobile, code } }) => {
-    useCode(world, mobile, 1001, code)
-    return openSession(world, whoHas(world, `${mobile}`) ?? newUser(world, { mobile: `${mobile}` }))
+    redeemSmsCode(world, mobile, 1001, code)
+    return openSession(world, findUserByMobile(world, `${mobile}`) ?? addUser(world, { mobile: `${mobile}` }))
   }),
 
   post('/app/login/mobileLocal', ({ world, input: { accessToken } }) => {
-    const { mobile } = useGrant(world, accessToken)
-    return openSession(world, whoHas(world, mobile!) ?? newUser(world, { mobile }))
+    const { mobile } = redeemGrant(world, accessToken)
+    return openSession(world, findUserByMobile(world, mobile!) ?? addUser(world, { mobile }))
   }),
 
   post('/app/login/wxLogin', ({ world, input: { code } }) => {
-    const { chatAccount } = useGrant(world, code)
-    return openSession(world, world.users.find(user => user.chatAccount === chatAccount) ?? newUser(world, { chatAccount }))
+    const { chatAccount } = redeemGrant(world, code)
+    return openSession(world, world.users.find(user => user.chatAccount === chatAccount) ?? addUser(world, { chatAccount }))
   }),
 
   post('/app/user/bindMobile', ({ world, user, input: { mobile, code } }) => {
-    useCode(world, mobile, 1002, code)
-    const owner = whoHas(world, `${mobile}`)
+    redeemSmsCode(world, mobile, 1002, code)
+    const owner = findUserByMobile(world, `${mobile}`)
     if (!owner || owner === user) {
       user.mobile = `${mobile}`
       return openSession(world, user)

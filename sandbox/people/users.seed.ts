@@ -1,14 +1,14 @@
 import type { User } from './users'
 import { DAY } from '../time'
 import { PEOPLE } from './people.seed'
-import { newcomer } from './users'
+import { defaultUser } from './users'
 
 const YEAR = 365 * DAY
 
 /** Who can sign in from the start. The first one has something in every list, and brought the next ones in. */
 export function seedUsers(now: number): User[] {
   return PEOPLE.map(({ vip, ...person }, index) => ({
-    ...newcomer(person.id),
+    ...defaultUser(person.id),
     ...person,
     vipCode: `vip${vip}`,
     vipStep: vip === 4 ? 1 : 0,

@@ -87,7 +87,7 @@ export function publicRecord(user: User) {
 }
 
 /** What everybody begins with. */
-export function newcomer(id: number) {
+export function defaultUser(id: number) {
   return {
     id,
     nickName: `用户${`${id}`.slice(-4)}`,
@@ -108,13 +108,13 @@ export function newcomer(id: number) {
   }
 }
 
-export function whoHas(world: World, mobile: string) {
+export function findUserByMobile(world: World, mobile: string) {
   world.users = world.users.filter(({ cancelledTime = Infinity }) => world.now() - cancelledTime < 15 * DAY)
   return world.users.find(user => user.mobile === mobile)
 }
 
-export function newUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'>): User {
-  const user = { ...newcomer(world.nextId()), ...facts, registeredTime: world.now() }
+export function addUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'>): User {
+  const user = { ...defaultUser(world.nextId()), ...facts, registeredTime: world.now() }
   world.users.push(user)
   return user
 }
@@ -149,7 +149,7 @@ export interface SmsCode {
 }
 
 /** A code works once, for its purpose, for five minutes. */
-export function useCode(world: World, mobile: string, sysCode: number, code: string) {
+export function redeemSmsCode(world: World, mobile: string, sysCode: number, code: string) {
   const sent = world.codes.findLast(sent => sent.mobile === `${mobile}` && sent.sysCode === sysCode)
   if (!sent || sent.code !== `${code}`)
     refuse('验证码错误')

@@ -14,7 +14,7 @@ import { DEFAULT_SHARES, saveListing } from './listings'
 import { partyOf } from './party'
 import { PROJECT_LABELS } from './projects.seed'
 import { PROJECT_TYPES } from './projectTypes.seed'
-import { toldUse, venueOf } from './venues'
+import { shownValidityOf, venueOf } from './venues'
 
 const BASE = '/app/project/projectInfo'
 
@@ -59,7 +59,7 @@ function record(world: World, goods: Goods) {
   const labelIds = labels.map(label => PROJECT_LABELS.find(({ name }) => name === label)!.id)
   const shop = find(world.shops, goods.shopId, '项目方')
   const { regions, rest } = readAddress(venueOf(shop, goods))
-  const { from, until } = toldUse(goods, world.now())
+  const { from, until } = shownValidityOf(goods, world.now())
   const freight = freightOf(world, goods)
   return {
     id,

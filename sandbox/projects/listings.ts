@@ -6,7 +6,7 @@ import { parseList, propertiesOf, putOnSale, takeOffSale } from '../goods/editin
 import { placeOf } from '../places/regions'
 import { find, refuse } from '../route'
 import { cents } from '../wallet/money'
-import { tellParty } from './party'
+import { notifyParty } from './party'
 import { PROJECT_LABELS } from './projects.seed'
 import { PROJECT_TYPES } from './projectTypes.seed'
 
@@ -134,9 +134,9 @@ export function saveListing(world: World, party: Shop, form: ListingForm, before
 }
 
 /** What a manager of the platform decides. */
-export function approve(world: World, id: Numeric) {
+export function approveListing(world: World, id: Numeric) {
   const goods = find(world.offSale.filter(({ project }) => project?.isInReview), id, '待审核的项目')
   goods.project!.isInReview = false
   putOnSale(world, [goods])
-  tellParty(world, goods.shopId, '项目已上架', `您的项目「${goods.name}」已通过平台审核，现已上架。`)
+  notifyParty(world, goods.shopId, '项目已上架', `您的项目「${goods.name}」已通过平台审核，现已上架。`)
 }

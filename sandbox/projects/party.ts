@@ -32,6 +32,6 @@ export function seedPartyNews(now: number): News[] {
   return PARTIES.flatMap(({ id: shopId }) => words.map(([title, content, days], index) => ({ id: shopId * 10 + index, shopId, title, content, time: now - days * DAY })))
 }
 
-export function tellParty(world: World, shopId: number, title: string, content: string) {
+export function notifyParty(world: World, shopId: number, title: string, content: string) {
   world.partyNews.unshift({ id: world.nextId(), shopId, title, content, time: world.now() })
 }

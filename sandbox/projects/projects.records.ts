@@ -8,7 +8,7 @@ import { depositOf } from '../orders/placing'
 import { find } from '../route'
 import { yuan } from '../wallet/money'
 import { PROJECT_TYPES } from './projectTypes.seed'
-import { toldUse, venueOf } from './venues'
+import { shownValidityOf, venueOf } from './venues'
 
 // How projects look to a buyer.
 
@@ -64,7 +64,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
 export function projectPrice({ shop, chosen: [{ goods, spec, count }], bill }: Basket, { wallet }: User, now: number) {
   const deposit = depositOf([{ goods, spec, shop, count }], bill)
   const [province, city, district, ...address] = venueOf(shop, goods).split(' ')
-  const { from, until } = toldUse(goods, now)
+  const { from, until } = shownValidityOf(goods, now)
   return {
     practicalPrice: yuan(bill.cash - deposit),
     depositPrice: yuan(deposit),

@@ -15,7 +15,7 @@ import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
 import { projectCard, projectPrice, projectRecord } from './projects.records'
 import { PROJECT_TYPES } from './projectTypes.seed'
-import { useOf } from './venues'
+import { validityOf } from './venues'
 
 const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
 
@@ -33,7 +33,7 @@ function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType,
   const [{ goods }] = order.choices
   if (!goods.project?.ways.includes(isSent ? 1 : 2))
     refuse('该项目不支持此交付方式')
-  if (!isSent && (useOf(goods, call.world.now()).until ?? Infinity) <= call.world.now())
+  if (!isSent && (validityOf(goods, call.world.now()).until ?? Infinity) <= call.world.now())
     refuse('该项目的核销期限已过')
   return { ...order, kind: 'project', pickupMobile: isSent ? undefined : `${buyerMobile}` }
 }

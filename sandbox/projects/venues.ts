@@ -9,9 +9,9 @@ export function venueOf(shop: Shop, { project }: Goods) {
 }
 
 /** From when a project can be used, and until when if its party has said. */
-export function useOf({ project }: Goods, now: number) {
+export function validityOf({ project }: Goods, now: number) {
   return project?.period ? { from: startOfDay(project.period[0]), until: startOfDay(project.period[1]) + DAY - 1 } : { from: now }
 }
 
 /** As it is told to buyers and to the party: without a period, for three months. */
-export const toldUse = (goods: Goods, now: number) => ({ until: now + 90 * DAY, ...useOf(goods, now) })
+export const shownValidityOf = (goods: Goods, now: number) => ({ until: now + 90 * DAY, ...validityOf(goods, now) })

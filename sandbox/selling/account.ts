@@ -4,12 +4,12 @@ import type { World } from '../world'
 import type { Subject } from './subjects'
 import { linesWithoutRefund } from '../orders/refunds'
 import { stateMachineOf } from '../orders/stateMachines'
-import { useCode } from '../people/users'
+import { redeemSmsCode } from '../people/users'
 import { refuse } from '../route'
 import { serviceIncome } from '../services/services'
 import { dayOf } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
-import { paidOut, withdraw, withdrawalsOf } from '../wallet/withdrawals'
+import { createWithdrawal, payoutAfterTax, withdrawalsOf } from '../wallet/withdrawals'
 
 /** The supply price of some of an order's lines. A project party bears what members deduct. */
 export function supplyValue({ kind, bill }: Order, lines: Line[]) {
@@ -57,7 +57,7 @@ export function accountOf(world: World, { id }: Subject) {
 export function saveBankAccount(world: World, subject: Subject, { name, bank, card, mobile }: Record<keyof NonNullable<Subject['account']>, unknown>, sysCode: number, smsCode: string) {
   if (!name || !bank || !card)
     refuse('请填写完整的账户信息')
-  useCode(world, `${mobile}`, sysCode, smsCode)
+  redeemSmsCode(world, `${mobile}`, sysCode, smsCode)
   subject.account = { name: `${name}`, bank: `${bank}`, card: `${card}`, mobile: `${mobile}` }
 }
 
@@ -76,8 +76,8 @@ export function withdrawBalance(world: World, subject: Subject, money: Numeric) 
     refuse('提现金额须为100至50000之间的整数')
   if (amount > accountOf(world, subject).balance)
     refuse('提现的金额不能大于余额')
-  const withdrawal = withdraw(world, { holderId: subject.id, type: 1, bankCard: card, cents: amount })
-  return { applyTime: withdrawal.time, money: yuan(paidOut(withdrawal)), orderNo: withdrawal.orderNo }
+  const withdrawal = createWithdrawal(world, { holderId: subject.id, type: 1, bankCard: card, cents: amount })
+  return { applyTime: withdrawal.time, money: yuan(payoutAfterTax(withdrawal)), orderNo: withdrawal.orderNo }
 }
 
 /** Of one month. */

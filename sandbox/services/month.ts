@@ -7,13 +7,13 @@ import { serviceIncome } from './services'
 
 const STATES: Record<number, string> = { 2: '待服务', 3: '已完成', 4: '已取消', 5: '退款中', 6: '已退款', 7: '待付款' }
 
-export function servedIn(world: World, shopId: number, month: string) {
+export function serviceOrdersInMonth(world: World, shopId: number, month: string) {
   return world.serviceOrders.filter(order => order.shopId === shopId && dayOf(order.createTime).startsWith(month)).toSorted((one, other) => other.createTime - one.createTime)
 }
 
 /** A provider's month, under the names that shops with goods have for theirs. */
 export function serviceFigures(world: World, shopId: number, month: string) {
-  const orders = servedIn(world, shopId, month)
+  const orders = serviceOrdersInMonth(world, shopId, month)
   const paid = orders.filter(({ state, bill }) => bill && [2, 3].includes(state))
   const total = (orders: ServiceOrder[]) => yuan(sum(orders.map(({ bill }) => bill?.goods ?? 0)))
   return {
@@ -30,7 +30,7 @@ export function serviceFigures(world: World, shopId: number, month: string) {
 const SHOP_STATES: Record<number, number> = { 2: 20, 3: 50, 4: 40, 5: 41, 6: 41, 7: 10 }
 
 /** As the month's list of any shop shows one. */
-export function serviceSale(world: World, { id, userId, state, createTime, bill }: ServiceOrder) {
+export function serviceSaleRecord(world: World, { id, userId, state, createTime, bill }: ServiceOrder) {
   const { nickName, mobile } = find(world.users, userId, '用户')
   return { id, orderNo: `S${id}`, createTime, orderStatus: SHOP_STATES[state], orderNoText: STATES[state], buyerName: nickName, buyerMobile: mobile, totalRealPrice: yuan(bill?.goods ?? 0) }
 }

@@ -7,7 +7,7 @@ import { find, get, post, refuse } from '../route'
 import { accessibleShops, notifyShopStaff } from '../selling/subjects'
 import { midnight } from '../time'
 import { wishOf, yuan } from '../wallet/money'
-import { addService, bookService, cancelService, payOffer, payService, takeStep } from './services'
+import { addServiceOrder, bookService, cancelService, payOffer, payService, takeStep } from './services'
 import { SERVICE_CATEGORIES } from './services.seed'
 
 type Kind = ServiceOrder['kind']
@@ -140,7 +140,7 @@ export default [
 
   post<{ info: string, sound: string, wordAddr: string, lon?: Numeric, lat?: Numeric }>('/app/ShopSerC/serCall', ({ world, user, input }) => {
     const { info, sound, wordAddr, lon, lat } = input
-    const order = addService(world, user, { kind: 'call', serInfo: text(info, '请描述您的服务需求'), serSound: sound, wordAddr: text(wordAddr, '请选择地址'), wordAddrLon: lon, wordAddrLat: lat })
+    const order = addServiceOrder(world, user, { kind: 'call', serInfo: text(info, '请描述您的服务需求'), serSound: sound, wordAddr: text(wordAddr, '请选择地址'), wordAddrLon: lon, wordAddrLat: lat })
     order.matchTime = world.now() + 5000
   }),
   ...ordersOf('call', '/app/ShopSerC/serCCallOrderPage', '/app/ShopSerC/serCCallOrderState', record),
@@ -148,7 +148,7 @@ export default [
 
   post<Place & { serCategoryId: Numeric, serInfo: string, serRemark: string, preTimeStr: string, wordDuration: Numeric }>('/app/ShopSerC/serHall', ({ world, user, input }) => {
     const { wordAddr, wordAddrLat, wordAddrLon, serCategoryId, serInfo, serRemark, preTimeStr, wordDuration } = input
-    addService(world, user, {
+    addServiceOrder(world, user, {
       kind: 'demand',
       wordAddr: text(wordAddr, '请选择地址'),
       wordAddrLat,

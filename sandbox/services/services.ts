@@ -6,9 +6,9 @@ import type { ServiceSeed } from './services.seed'
 import { find, refuse } from '../route'
 import { notifyShopStaff } from '../selling/subjects'
 import { DAY } from '../time'
-import { price, SHARES } from '../wallet/money'
+import { calculateBill, SHARES } from '../wallet/money'
 import { openPayment, returnMoney } from '../wallet/payments'
-import { move } from '../wallet/wallets'
+import { changeBalance } from '../wallet/wallets'
 
 /** What a call costs, whoever takes it. In cents. */
 const CALL_PRICE = 2000
@@ -65,7 +65,7 @@ export interface ServiceOrder extends Place {
 
 type Asked = Partial<ServiceOrder> & Place & Pick<ServiceOrder, 'kind'>
 
-export function addService(world: World, user: User, asked: Asked) {
+export function addServiceOrder(world: World, user: User, asked: Asked) {
   const order: ServiceOrder = { id: world.nextId(), state: 1, userId: user.id, createTime: world.now(), serInfo: '', serRemark: '', offers: [], ...asked }
   world.serviceOrders.push(order)
   return order
@@ -91,9 +91,9 @@ export function bookService(world: World, user: User, { typeId, hours, wish, ...
   const wordDuration = Number(hours)
   if (!(wordDuration >= 0))
     refuse('服务时长不正确')
-  const bill = price({ goods: Math.round(type.price * wordDuration), freight: 0, deductible: 0 }, user.wallet, wish)
-  const order = addService(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...asked, wordDuration, serviceId: service.id, work: { ...type }, shopId: service.shopId, bill })
-  SHARES.forEach(account => move(world, user, account, -bill[account], '预约服务抵扣'))
+  const bill = calculateBill({ goods: Math.round(type.price * wordDuration), freight: 0, deductible: 0 }, user.wallet, wish)
+  const order = addServiceOrder(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...asked, wordDuration, serviceId: service.id, work: { ...type }, shopId: service.shopId, bill })
+  SHARES.forEach(account => changeBalance(world, user, account, -bill[account], '预约服务抵扣'))
   service.turnover++
   if (!bill.cash)
     notifyShopStaff(world, order.shopId)
@@ -119,12 +119,12 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
   if (order.state !== 1)
     refuse('该需求已选择服务方或已取消')
   const { shopId, cents } = order.offers.find(({ id }) => `${id}` === `${offerId}`) ?? refuse('服务方已重新报价，请重新选择')
-  const bill = price({ goods: cents, freight: 0, deductible: 0 }, user.wallet, wish)
+  const bill = calculateBill({ goods: cents, freight: 0, deductible: 0 }, user.wallet, wish)
   const settle = (paymentNo?: string) => {
     if (SHARES.some(account => user.wallet[account] < bill[account]))
       refuse('账户余额不足')
     takeStep(world, order, 'pay')
-    SHARES.forEach(account => move(world, user, account, -bill[account], '上门服务抵扣'))
+    SHARES.forEach(account => changeBalance(world, user, account, -bill[account], '上门服务抵扣'))
     Object.assign(order, { shopId, bill, paymentNo })
     notifyShopStaff(world, shopId)
   }
@@ -165,7 +165,7 @@ export function makeOffer(world: World, order: ServiceOrder, shopId: number, cen
 }
 
 /** The provider's next move: takes a call, makes an offer, has done the work, or the money goes back. */
-export function serveOn(world: World, order: ServiceOrder) {
+export function advanceService(world: World, order: ServiceOrder) {
   const providers = world.shops.filter(({ type }) => type === 3)
   const next = providers[(order.id + order.offers.length) % providers.length]
   if (order.state === 5)
@@ -191,7 +191,7 @@ export function matchCalls(world: World) {
 }
 
 /** Nobody waits longer than four days. */
-export function dropForgottenServices(world: World) {
+export function cancelStaleServices(world: World) {
   world.serviceOrders
     .filter(({ state, createTime }) => (state === 1 || state === 7) && world.now() - createTime >= 4 * DAY)
     .forEach(order => cancelService(world, order))

@@ -1,9 +1,9 @@
 import type { Wallet } from '../people/users'
 import type { World } from '../world'
-import { raise } from '../people/membership'
+import { upgradeMembership } from '../people/membership'
 import { DAY } from '../time'
 import { sum } from './money'
-import { move } from './wallets'
+import { changeBalance } from './wallets'
 
 /** What has come into an account, in yuan, and every how many days. */
 const INCOME: Record<string, { every: number, rows: [title: string, yuan: number][] }> = {
@@ -25,7 +25,7 @@ const INCOME: Record<string, { every: number, rows: [title: string, yuan: number
 const HELD = new Set(['money', 'use', 'offset', 'gift', 'lValue'])
 
 /** Lets the first person have earned money, withdrawn some and risen; and a joint member have climbed. */
-export function earnEarlier(world: World) {
+export function seedEarnings(world: World) {
   const [user] = world.users
   const begin = world.now()
   const at = (daysAgo: number) => world.advanceClock(begin - daysAgo * DAY - world.now())
@@ -36,7 +36,7 @@ export function earnEarlier(world: World) {
       user.wallet[account as keyof Wallet] -= sum(incomes.map(({ cents }) => cents))
     incomes.forEach(({ title, cents }, index) => {
       at((index + 1) * every)
-      move(world, user, account, cents, title)
+      changeBalance(world, user, account, cents, title)
     })
   }
 
@@ -48,13 +48,13 @@ export function earnEarlier(world: World) {
   }
 
   at(700)
-  raise(world, user, 'vip2', 30_000)
+  upgradeMembership(world, user, 'vip2', 30_000)
   at(160)
-  raise(world, user, 'vip3', 300_000)
+  upgradeMembership(world, user, 'vip3', 300_000)
   const joint = world.users.find(({ vipCode }) => vipCode === 'vip4')!
   for (const daysAgo of [300, 120, 20]) {
     at(daysAgo)
-    raise(world, joint, 'vip4', 1_000_000)
+    upgradeMembership(world, joint, 'vip4', 1_000_000)
   }
   at(0)
 }

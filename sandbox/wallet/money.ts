@@ -34,7 +34,7 @@ export interface Basket {
 }
 
 /** Every account gives what is wanted of it, what it holds or what is left to pay, whichever is least. */
-export function price({ goods, freight, deductible, gift = 0 }: Basket, held: Wallet, wish: Wish): Bill {
+export function calculateBill({ goods, freight, deductible, gift = 0 }: Basket, held: Wallet, wish: Wish): Bill {
   let cash = goods + freight
   const take = (...limits: number[]) => {
     const taken = Math.max(0, Math.min(cash, ...limits))
@@ -48,11 +48,11 @@ export function price({ goods, freight, deductible, gift = 0 }: Basket, held: Wa
 }
 
 /** The bills of several shops' baskets in one checkout: what one of them uses up is gone for the next. */
-export function priceAll(baskets: Basket[], { wallet }: User, wish: Wish) {
+export function calculateBills(baskets: Basket[], { wallet }: User, wish: Wish) {
   const held = { ...wallet }
   const left = { ...wish }
   return baskets.map((basket) => {
-    const bill = price(basket, held, left)
+    const bill = calculateBill(basket, held, left)
     SHARES.forEach(account => held[account] -= bill[account])
     left.use -= bill.use
     left.money -= bill.money

@@ -3,7 +3,7 @@ import type { World } from '../world'
 import type { Share } from './money'
 import { find, refuse } from '../route'
 import { SHARES } from './money'
-import { move } from './wallets'
+import { changeBalance } from './wallets'
 
 /** One attempt to pay something in cash. What is paid for decides in `settle` whether it still can be. */
 export interface Payment {
@@ -41,7 +41,7 @@ export function receivePayment(world: World, orderInfo: string) {
 /** What somebody has paid goes back to where it came from: their accounts get their parts, the payment its cash. */
 export function returnMoney(world: World, { userId, paymentNo }: { userId: number, paymentNo?: string }, parts: Record<Share | 'cash', number>, title: string) {
   const user = find(world.users, userId, '用户')
-  SHARES.forEach(account => move(world, user, account, parts[account], title))
+  SHARES.forEach(account => changeBalance(world, user, account, parts[account], title))
   const payment = world.payments.find(({ no }) => no === paymentNo)
   if (payment)
     payment.returned += parts.cash

@@ -6,7 +6,7 @@ import { refuse } from '../route'
 import { MINUTE, orderNumber } from '../time'
 import { SHARES } from './money'
 import { openPayment, returnMoney } from './payments'
-import { move } from './wallets'
+import { changeBalance } from './wallets'
 
 /** What is bought at once and never sent: seats in a cinema, a place at an activity, somebody's number. */
 export interface Purchase {
@@ -23,33 +23,33 @@ export interface Purchase {
 }
 
 /** What the buyer's accounts give is taken at once; the cash follows. */
-export function buy<Facts extends object>(world: World, user: User, subject: string, bill: Bill, facts: Facts): Purchase & Facts {
-  SHARES.forEach(account => move(world, user, account, -bill[account], `${subject}抵扣`))
+export function createPurchase<Facts extends object>(world: World, user: User, subject: string, bill: Bill, facts: Facts): Purchase & Facts {
+  SHARES.forEach(account => changeBalance(world, user, account, -bill[account], `${subject}抵扣`))
   const id = world.nextId()
   return { id, orderNo: orderNumber(id, world.now()), userId: user.id, subject, state: 'unpaid', bill, createTime: world.now(), ...facts }
 }
 
-export function settle(world: World, purchase: Purchase, paymentNo?: string) {
+export function markPaid(world: World, purchase: Purchase, paymentNo?: string) {
   if (purchase.state !== 'unpaid')
     refuse('交易已关闭')
   Object.assign(purchase, { state: 'paid', payTime: world.now(), paymentNo })
 }
 
 /** Pay type 99 settles what costs no cash. */
-export function pay(world: World, user: User, purchase: Purchase, payType?: Numeric) {
+export function payPurchase(world: World, user: User, purchase: Purchase, payType?: Numeric) {
   const { state, bill: { cash }, subject } = purchase
   if (state !== 'unpaid')
     refuse('订单已支付或已取消')
   if (Number(payType) !== 99)
-    return openPayment(world, user, cash, subject, no => settle(world, purchase, no))
+    return openPayment(world, user, cash, subject, no => markPaid(world, purchase, no))
   if (cash)
     refuse('订单还有现金未支付')
-  settle(world, purchase)
+  markPaid(world, purchase)
   return ''
 }
 
 /** Undoes it, once. */
-export function cancel(world: World, purchase: Purchase) {
+export function cancelPurchase(world: World, purchase: Purchase) {
   if (purchase.state === 'cancelled')
     return
   purchase.state = 'cancelled'
@@ -57,8 +57,8 @@ export function cancel(world: World, purchase: Purchase) {
 }
 
 /** Nothing is kept for whoever doesn't pay within half an hour. */
-export function dropUnpaid(world: World) {
+export function cancelUnpaidPurchases(world: World) {
   [...world.tickets, ...world.signUps, ...world.unlocks]
     .filter(({ state, createTime }) => state === 'unpaid' && world.now() - createTime >= 30 * MINUTE)
-    .forEach(purchase => cancel(world, purchase))
+    .forEach(purchase => cancelPurchase(world, purchase))
 }

@@ -2,7 +2,7 @@ import { get, post, refuse } from '../route'
 import { DAY, dayOf, weekdayOf } from '../time'
 import { cents } from './money'
 import { openPayment } from './payments'
-import { move } from './wallets'
+import { changeBalance } from './wallets'
 
 const AMOUNTS = [100, 300, 500, 1000, 3000, 5000]
 
@@ -27,7 +27,7 @@ export default [
     if (!world.adsWatched)
       refuse('请完整观看视频后再领取奖励')
     world.adsWatched--
-    move(world, user, 'use', 50, '观看视频奖励')
+    changeBalance(world, user, 'use', 50, '观看视频奖励')
   }),
 
   get('/app/pay/appRechargeConfig/selectList', () => AMOUNTS.map((price, index) => ({ id: index + 1, price }))),
@@ -36,7 +36,7 @@ export default [
       refuse('充值金额不正确')
     return {
       orderInfo: openPayment(world, user, cents(price), '一卡通充值', () =>
-        ['money', 'offset', 'use', 'lValue'].forEach(account => move(world, user, account, cents(price), '一卡通充值'))),
+        ['money', 'offset', 'use', 'lValue'].forEach(account => changeBalance(world, user, account, cents(price), '一卡通充值'))),
     }
   }),
 ]

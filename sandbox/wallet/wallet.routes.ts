@@ -2,12 +2,12 @@ import type { User } from '../people/users'
 import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Movement } from './wallets'
-import { useGrant } from '../outside/play'
+import { redeemGrant } from '../outside/deviceServices'
 import { find, get, post, refuse } from '../route'
 import { dayOf } from '../time'
 import { cents, sum, yuan } from './money'
-import { move } from './wallets'
-import { paidOut, withdraw, withdrawalsOf } from './withdrawals'
+import { changeBalance } from './wallets'
+import { createWithdrawal, payoutAfterTax, withdrawalsOf } from './withdrawals'
 
 /** The accounts by the codes under which the app asks for their logs. */
 const ACCOUNTS: Record<string, string> = {
@@ -80,7 +80,7 @@ export default [
   get('/app/money/communityMoneyLog', ({ world, user, input, page }) => page(log(movementsOf(world, user.id, ['commercePrice']), input))),
 
   get('/app/userTake/userTakeList', ({ world, user }) => payeesOf(world, user)),
-  post('/app/login/getOpenId', ({ world, user: _, input: { code } }) => useGrant(world, code).chatAccount),
+  post('/app/login/getOpenId', ({ world, user: _, input: { code } }) => redeemGrant(world, code).chatAccount),
   post('/app/userTake/bindBankCard', ({ world, user, input: { type, backCard, username } }) => {
     if (!backCard)
       refuse('请输入账户')
@@ -101,9 +101,9 @@ export default [
       refuse('微信提现的最大金额为500')
     if (amount > user.wallet.money)
       refuse('账户余额不足')
-    const withdrawal = withdraw(world, { holderId: user.id, type, bankCard: backCard, cents: amount })
-    move(world, user, 'money', -amount, '提现')
-    return { time: withdrawal.time, money: yuan(paidOut(withdrawal)), orderNo: withdrawal.orderNo }
+    const withdrawal = createWithdrawal(world, { holderId: user.id, type, bankCard: backCard, cents: amount })
+    changeBalance(world, user, 'money', -amount, '提现')
+    return { time: withdrawal.time, money: yuan(payoutAfterTax(withdrawal)), orderNo: withdrawal.orderNo }
   }),
   get('/app/userTake/takeMoneyLogPage', ({ world, user, page }) => page(withdrawalsOf(world, user.id).map(({ cents, ...record }) => ({ ...record, money: yuan(cents) })))),
 ]

@@ -2,14 +2,14 @@ import { expect, it } from 'vitest'
 import { transitionOrder } from '../orders/orders'
 import { createClient } from '../testing'
 import { createWorld } from '../world'
-import { move } from './wallets'
+import { changeBalance } from './wallets'
 
 it('a chosen kind shows rows of its own ledger only', async () => {
   const world = createWorld()
   const [user] = world.users
   world.movements = []
-  move(world, user, 'use', 500, '会员赠送')
-  move(world, user, 'offset', 900, '会员赠送')
+  changeBalance(world, user, 'use', 500, '会员赠送')
+  changeBalance(world, user, 'offset', 900, '会员赠送')
   const ask = createClient(world)
   const { data: { moneyLogTypes: [income] } } = await ask('/userTake/userMoneyIndexV2', { type: '3-1' }, 'GET')
   expect(income.subs).toMatchObject([{ lable: '会员赠送' }])

@@ -15,7 +15,7 @@ export interface Movement {
 }
 
 /** Adds to an account, or takes from it: never more than it holds. */
-export function move(world: World, user: User, account: keyof Wallet, cents: number, title: string) {
+export function changeBalance(world: World, user: User, account: keyof Wallet, cents: number, title: string) {
   if (!cents)
     return
   const left = (user.wallet[account] ?? 0) + cents

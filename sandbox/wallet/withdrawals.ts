@@ -22,9 +22,9 @@ export interface Withdrawal {
 export const withdrawalsOf = (world: World, holderId: number) => world.withdrawals.filter(withdrawal => withdrawal.holderId === holderId)
 
 /** What is left after tax. */
-export const paidOut = ({ cents }: Pick<Withdrawal, 'cents'>) => Math.floor(cents * 0.9)
+export const payoutAfterTax = ({ cents }: Pick<Withdrawal, 'cents'>) => Math.floor(cents * 0.9)
 
-export function withdraw(world: World, facts: Pick<Withdrawal, 'holderId' | 'type' | 'bankCard' | 'cents'>): Withdrawal {
+export function createWithdrawal(world: World, facts: Pick<Withdrawal, 'holderId' | 'type' | 'bankCard' | 'cents'>): Withdrawal {
   if (withdrawalsOf(world, facts.holderId).some(({ time }) => dayOf(time) === dayOf(world.now())))
     refuse('每日只能提现一次')
   const id = world.nextId()

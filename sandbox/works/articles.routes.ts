@@ -1,7 +1,7 @@
 import type { Numeric } from '../route'
 import { find, get, post, refuse } from '../route'
-import { comments } from './talk'
-import { deleteWorks, isPublic, isSeenBy, saveArticle, view } from './works'
+import { commentEndpoints } from './commentEndpoints'
+import { countView, deleteWorks, isPublic, isSeenBy, saveArticle } from './works'
 import { articleCard, articleRecord } from './works.records'
 import { TOPICS } from './works.seed'
 import { worksOfPerson } from './worksOfPerson'
@@ -17,14 +17,14 @@ export default [
   }),
   get('/app/head/headContent/headContentById', ({ world, visitor, input }) => {
     const article = find(world.articles, input.id, '文章')
-    return isSeenBy(article, visitor) ? articleRecord(world, view(article, visitor), visitor) : refuse('文章不存在或已删除')
+    return isSeenBy(article, visitor) ? articleRecord(world, countView(article, visitor), visitor) : refuse('文章不存在或已删除')
   }),
   worksOfPerson('/app/head/headContent/pageUserHeadContent', 'userId', 'articles', articleCard),
   worksOfPerson('/app/head/headContent/pageOtherHeadContent', 'createBy', 'articles', articleCard),
   post<Numeric[]>('/app/head/headContent/deleteById', ({ world, user, input }) => deleteWorks(user, world.articles, input)),
   ...['addHeadContent', 'editHeadContent'].map(name =>
     post<Parameters<typeof saveArticle>[2]>(`/app/head/headContent/${name}`, ({ world, user, input }) => saveArticle(world, user, input))),
-  ...comments('article', 'contentId', {
+  ...commentEndpoints('article', 'contentId', {
     list: '/app/head/headContentComment/pageHeadContentComment',
     add: '/app/head/headContentComment/addContentComment',
     like: '/app/head/headContentComment/userLike',

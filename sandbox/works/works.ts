@@ -97,7 +97,7 @@ export const textsOf = ({ content }: Article) => (JSON.parse(content || '[]') as
 export const worksOf = (world: World, userId: number) => [...world.articles, ...world.videos].filter(work => work.userId === userId)
 
 /** Somebody opens a work. */
-export function view<Kind extends Work>(work: Kind, user?: User) {
+export function countView<Kind extends Work>(work: Kind, user?: User) {
   if (work.userId !== user?.id)
     work.views++
   return work
@@ -112,7 +112,7 @@ export function deleteWorks(user: User, works: Work[], ids: Numeric[]) {
 }
 
 /** How often a work was marked before this world began. */
-export function earlierMarks(world: World, { how, what, contentId }: Pick<Mark, 'how' | 'what' | 'contentId'>) {
+export function seededMarkCount(world: World, { how, what, contentId }: Pick<Mark, 'how' | 'what' | 'contentId'>) {
   const works: Work[] = what === 'article' ? world.articles : what === 'video' ? world.videos : []
   return works.find(({ id }) => `${id}` === contentId)?.earlier[how] ?? 0
 }

@@ -1,4 +1,4 @@
-import type { Outcome } from '@sandbox/outside/play'
+import type { Outcome } from '@sandbox/outside/deviceServices'
 import { createWorld } from '@sandbox/world'
 import { willChoose } from '@tests/files'
 import { toCanvas } from 'qrcode'

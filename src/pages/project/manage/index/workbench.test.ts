@@ -1,5 +1,5 @@
 import { PARTY_MENU } from '@sandbox/projects/menu.seed'
-import { tellParty } from '@sandbox/projects/party'
+import { notifyParty } from '@sandbox/projects/party'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { button, dialog, field, person, tells } from '@tests/person'
@@ -40,7 +40,7 @@ it('whoever comes back to the workbench finds the party\'s new name, its news an
   await button('我的').click()
   await button(/^慢慢来工坊/).click()
   await field('请输入项目方名称').fill('再慢一点')
-  tellParty(world, PARTY, '项目已上架', '')
+  notifyParty(world, PARTY, '项目已上架', '')
   world.orders.filter(({ shopId }) => shopId === PARTY).forEach(order => order.createTime = 0)
   await button('保存').click()
   await tells('项目方信息已更新')

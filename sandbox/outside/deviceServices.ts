@@ -8,7 +8,7 @@ export type Service = 'payment' | 'carrier' | 'chatLogin' | 'share' | 'face' | '
 export type Outcome = 'success' | 'fail' | 'cancel'
 export type Outcomes = Record<Service, Outcome | 'ask'>
 
-export function outcomes(outcome: Outcome | 'ask'): Outcomes {
+export function sameOutcomeForAll(outcome: Outcome | 'ask'): Outcomes {
   return { payment: outcome, carrier: outcome, chatLogin: outcome, share: outcome, face: outcome, ad: outcome }
 }
 
@@ -26,7 +26,7 @@ function grant(world: World, facts: Omit<Grant, 'code'>) {
   return code
 }
 
-export function useGrant(world: World, code: string) {
+export function redeemGrant(world: World, code: string) {
   const index = world.grants.findIndex(grant => grant.code === code)
   return index < 0 ? refuse('授权已失效，请重试') : world.grants.splice(index, 1)[0]
 }
@@ -55,7 +55,7 @@ const success: Record<Service, (world: World, request: any) => unknown> = {
 }
 
 /** `request` is what the app hands to the device service. Without a choice made, the developer is asked. */
-export function play(world: World, { service, request, outcome }: { service: Service, request?: unknown, outcome?: Outcome }) {
+export function simulateService(world: World, { service, request, outcome }: { service: Service, request?: unknown, outcome?: Outcome }) {
   if (!Object.hasOwn(success, service))
     refuse(`没有这项服务：${service}`)
   const decided = outcome ?? world.outcomes[service]

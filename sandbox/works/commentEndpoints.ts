@@ -4,7 +4,7 @@ import { addComment } from './works'
 import { commentRecord } from './works.records'
 
 /** The talk under a kind of works, in two levels: the newest comments first, their answers in the order of writing. */
-export function comments(what: Comment['what'], workKey: 'contentId' | 'videoId', paths: { list: string, add: string, like: string }) {
+export function commentEndpoints(what: Comment['what'], workKey: 'contentId' | 'videoId', paths: { list: string, add: string, like: string }) {
   return [
     get(paths.list, ({ world, visitor, input, page }) => {
       const rootId = Number(input.rootId)

@@ -3,7 +3,7 @@ import type { ServiceOrder } from './services'
 import { find } from '../route'
 import { HOUR, midnight } from '../time'
 import { receivePayment } from '../wallet/payments'
-import { addService, bookService, cancelService, payOffer, payService, serveOn, takeStep } from './services'
+import { addServiceOrder, advanceService, bookService, cancelService, payOffer, payService, takeStep } from './services'
 
 const SOUND = '/static/audio/callout.mp3'
 
@@ -15,7 +15,7 @@ function slot(time: number, hour: number) {
 }
 
 /** Lets the first person have called for help before: one order of each kind in every state, and neighbours in the hall. As a provider, that person serves neighbours, too. */
-export function serveEarlier(world: World) {
+export function seedServiceOrders(world: World) {
   const [user, ...neighbours] = world.users
   const [{ addressDetail }] = world.addresses
   const home = { wordAddr: addressDetail, wordAddrLat: '30.276300', wordAddrLon: '120.131900' }
@@ -30,11 +30,11 @@ export function serveEarlier(world: World) {
 
   const call = (hoursAgo: number, serInfo: string, asker = user, place = home) => {
     at(hoursAgo)
-    return addService(world, asker, { kind: 'call', ...place, serInfo, serSound: SOUND })
+    return addServiceOrder(world, asker, { kind: 'call', ...place, serInfo, serSound: SOUND })
   }
   const taken = (...said: Parameters<typeof call>) => {
     const order = call(...said)
-    serveOn(world, order)
+    advanceService(world, order)
     return order
   }
   takeStep(world, paid(taken(300, '我妈膝盖不好，想找人陪她去趟医院')), 'finish')
@@ -45,9 +45,9 @@ export function serveEarlier(world: World) {
 
   const demand = (hoursAgo: number, categoryId: number, serInfo: string, serRemark: string, asker = user, place = home) => {
     at(hoursAgo)
-    const order = addService(world, asker, { kind: 'demand', ...place, categoryId, serInfo, serRemark, preTime: midnight(world.now(), 2) + 10 * HOUR, wordDuration: 3 })
-    serveOn(world, order)
-    serveOn(world, order)
+    const order = addServiceOrder(world, asker, { kind: 'demand', ...place, categoryId, serInfo, serRemark, preTime: midnight(world.now(), 2) + 10 * HOUR, wordDuration: 3 })
+    advanceService(world, order)
+    advanceService(world, order)
     return order
   }
   const chosen = (...asked: Parameters<typeof demand>) => {
@@ -58,7 +58,7 @@ export function serveEarlier(world: World) {
   takeStep(world, chosen(400, 1, '新房开荒，九十平米', '窗户很脏，多带几块布'), 'finish')
   const back = chosen(320, 7, '搬一架钢琴，六楼没有电梯', '琴凳也要搬')
   takeStep(world, back, 'askBack')
-  serveOn(world, back)
+  advanceService(world, back)
   cancelService(world, demand(200, 2, '换三盏吸顶灯', '灯已经买好'))
   takeStep(world, chosen(60, 1, '沙发和床垫除螨', '家里有猫'), 'askBack')
   chosen(30, 3, '陪爷爷下楼走走，每次两小时', '他耳朵不太好，请大声一点')
@@ -77,7 +77,7 @@ export function serveEarlier(world: World) {
   cancelService(world, book(250, 87060, 1))
   const late = paid(book(150, 87020, 1))
   takeStep(world, late, 'askBack')
-  serveOn(world, late)
+  advanceService(world, late)
   takeStep(world, paid(book(50, 87110, 2)), 'askBack')
   paid(book(26, 87071, 4, 2000))
   book(1, 87010, 3, 500)

@@ -89,6 +89,6 @@ it.each([['ios', 'iosamap:'], ['android', 'androidamap:']])('on %s, the map app 
   vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
   const open = vi.spyOn(window, 'open').mockReturnValue(null)
   void $openNavigationApp(30.27, 120.13, '茶馆')
-  await page.getByText('高德地图').click()
+  await page.getByText('高德地图').last().click()
   await expect.poll(() => open.mock.calls.flat()[0]).toContain(`${scheme}//`)
 })

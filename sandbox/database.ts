@@ -32,44 +32,42 @@ import { seedArticles, seedComments, seedLibrary, seedVideos } from './works/wor
 
 const ALL_SHOPS = [...SHOPS, ...PARTIES, ...COMMUNITY_SHOPS, ...SERVICE_SHOPS, REGIONAL_COMPANY]
 
-/** Everything the server remembers, as it stands when a world begins. */
+/** All data of a sandbox server, held in memory and filled with seeds. */
 export function createDatabase(now: () => number) {
   let lastId = 100_000
   return {
-    /** One number range for all records, so that an id taken from the wrong list finds nothing. */
+    /** Ids are unique across all tables, so an id looked up in the wrong table finds nothing. */
     nextId: () => ++lastId,
-    /** The newest app; another version than the installed one offers an update. */
+    /** The newest app version. The app offers an update if it differs from the installed one. */
     version: { v: '1.0.0', url: '', content: '', createTime: now() },
-    /** Codes that shared pages leave in the clipboard, with the screens that they open. */
+    /** Maps codes that users copy from shared pages to the screens that they open. */
     shareCodes: { SANDBOX: '/pages/tabbar/higo' } as Record<string, string>,
     users: seedUsers(now()),
-    /** What managers did on somebody's behalf, the sales channels that they keep, and gifts for new customers. */
     managerRequests: seedManagerRequests(now()),
     channels: seedChannels(),
     giveaways: seedGiveaways(),
     sessions: [] as Session[],
-    /** Codes sent by SMS and not used yet. */
-    codes: [] as SmsCode[],
+    /** SMS codes that haven't been used yet. */
+    smsCodes: [] as SmsCode[],
     grants: [] as Grant[],
-    /** Every cent that moved between accounts. */
+    /** Every change of an account balance. */
     movements: [] as Movement[],
-    /** Project parties among them, and who comes to people's homes. */
+    /** Shops of all types, including project parties and home services. */
     shops: structuredClone(ALL_SHOPS),
     storeRules: seedStoreRules(ALL_SHOPS),
-    /** The companies that run them. */
+    /** The companies that own the shops. */
     subjects: seedSubjects(ALL_SHOPS),
     freights: seedFreights(ALL_SHOPS),
-    /** People who manage the platform. */
+    /** User ids of the platform's managers. */
     managers: [PEOPLE[0].id],
-    /** All that can be bought; projects are goods with more to tell. */
+    /** Goods on sale, including projects. */
     goods: structuredClone([...GOODS, ...PROJECTS, ...COMMUNITY_GOODS]),
-    /** Goods that their shops have taken off sale. */
     offSale: [] as Goods[],
-    /** What the platform has told project parties, the newest first. */
+    /** The platform's messages to project parties, newest first. */
     partyNews: seedPartyNews(now()),
-    /** People who run projects together, and what they have signed for it. */
     units: seedUnits(now()),
-    deeds: [] as { userId: number, url: string }[],
+    /** Agreements that founders of business units have signed. */
+    signedAgreements: [] as { userId: number, url: string }[],
     ...seedCommunities(now()),
     ...seedActivities(now()),
     ...seedProfiles(),
@@ -77,25 +75,25 @@ export function createDatabase(now: () => number) {
     orders: [] as Order[],
     refunds: [] as Refund[],
     payments: [] as Payment[],
-    /** Seats in cinemas, the newest last. */
+    /** Orders for cinema seats, newest last. */
     tickets: [] as TicketOrder[],
-    /** What can be booked by the hour. */
+    /** Home services that users can book. */
     services: structuredClone(SERVICES),
     serviceOrders: [] as ServiceOrder[],
     faceChecks: [] as { id: number, userId: number, name: string, idCard: string, passed: boolean }[],
-    /** Companies that want to sell here. */
+    /** Companies that apply to become merchants. */
     applications: [] as Application[],
-    /** What people sent to the chat app, newest last. */
-    shared: [] as any[],
-    /** Rewarded videos seen to their end and not yet rewarded. */
+    /** Messages that users shared to the chat app, newest last. */
+    sharedMessages: [] as any[],
+    /** Number of ads that were watched to the end but not rewarded yet. */
     adsWatched: 0,
     addresses: seedAddresses(),
     files: [] as StoredFile[],
     uploads: [] as Upload[],
-    /** Texts that people searched for, newest first. */
+    /** Search history, newest first. */
     searches: [] as { userId: number, name: string }[],
     views: [] as { userId: number, goodsGroupId: number, goodsName: string, img: string, type: string, time: number }[],
-    /** Days on which people signed in for the daily reward. */
+    /** Days on which users collected the daily reward. */
     signIns: [] as { userId: number, day: string }[],
     articles: seedArticles(now()),
     videos: seedVideos(now()),
@@ -103,10 +101,10 @@ export function createDatabase(now: () => number) {
     follows: seedFollows(),
     marks: [] as Mark[],
     memberships: [] as { userId: number, vipCode: string, vipLv: number, cents: number, vipEndTime: number }[],
-    /** Accounts outside to which people withdraw: 2 the chat app, 3 the payment app. */
+    /** External accounts for withdrawals. Type 2 is the chat app, 3 the payment app. */
     payees: [] as { id: number, userId: number, type: number, backCard: string, username?: string }[],
     withdrawals: [] as Withdrawal[],
-    /** Pictures and videos that creators keep to use again. */
+    /** Pictures and videos that creators saved for later use. */
     library: seedLibrary(),
   }
 }

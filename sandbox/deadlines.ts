@@ -5,7 +5,7 @@ import { cancelStaleServices, matchCalls } from './services/services'
 import { DAY, MINUTE } from './time'
 import { cancelUnpaidPurchases } from './wallet/purchases'
 
-/** What happens by itself once its time has come. */
+/** Does everything that is due: cancels unpaid orders, pays refunds, completes withdrawals. */
 export function processDeadlines(world: World) {
   const now = world.now()
   world.orders.filter(order => isUnpaid(order) && now - order.createTime >= 30 * MINUTE).forEach(order => cancelOrder(world, order))

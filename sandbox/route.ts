@@ -2,28 +2,28 @@ import type { User } from './people/users'
 import type { Seller } from './selling/subjects'
 import type { World } from './world'
 
-/** Ids, codes and amounts arrive as numbers or as numeric text, since the app hands back what it got. */
+/** The app sends ids, codes and amounts either as numbers or as text. */
 export type Numeric = number | string
 
-/** What a request handler gets to know. */
+/** The argument of a request handler. */
 export interface Call<Input = Record<string, any>> {
   world: World
-  /** The query of a GET, the JSON body of every other request. */
+  /** The query of a GET request, or the JSON body of any other. */
   input: Input
-  /** Who asks. A handler that names it turns away everybody who isn't signed in. */
+  /** The signed-in user. Reading this property refuses the request if no user is signed in. */
   readonly user: User
-  /** Who asks, where strangers are answered too. */
+  /** The signed-in user, or undefined. */
   readonly visitor: User | undefined
-  /** The seller whom the request names. A handler that names it turns away everybody who doesn't work there. */
+  /** The company and shop that the request names. Reading this property refuses the request if the user has no access to them. */
   readonly seller: Seller
-  /** The rows of the page asked for, in the shape most lists answer in. */
+  /** Returns the requested page of the rows, in the format that most lists use. */
   page: <Row>(rows: Row[]) => { datas: Row[], page: number, pageTotal: number, total: number }
 }
 
 export interface Route {
   method: 'GET' | 'POST' | 'DELETE'
   path: string
-  /** Its result is the `data` of a successful reply; `refuse` makes it a failure. */
+  /** Returns the `data` of a successful reply. Call `refuse` for a failure. */
   handle: (call: Call<any>) => unknown
 }
 
@@ -35,26 +35,26 @@ export const get = route('GET')
 export const post = route('POST')
 export const del = route('DELETE')
 
-/** A request that the server understands and doesn't grant. */
+/** Becomes a normal reply with an error code and a message. */
 export class Refusal extends Error {
   constructor(message: string, readonly code: number) {
     super(message)
   }
 }
 
-/** Codes that the app knows how to act on; any other shows the message. */
+/** The app reacts to these codes in its own way. For any other code it shows the message. */
 export const CODES = { failed: 500, missing: 404, signIn: 402, realName: 101001, member: 101002 }
 
 export function refuse(message: string, code = CODES.failed): never {
   throw new Refusal(message, code)
 }
 
-/** The row with this id, or a refusal that names what is missing. */
+/** Returns the row with this id, or refuses the request. */
 export function find<Row extends { id: Numeric }>(rows: Row[], id: Numeric | undefined, what = '数据'): Row {
   return rows.find(row => `${row.id}` === `${id}`) ?? refuse(`${what}不存在或已删除`)
 }
 
-/** Cuts the page out of the rows: `page` and `pageSize`, or `current` and `size`. */
+/** Some lists send `page` and `pageSize`, others `current` and `size`. */
 export function pageOf<Row>(rows: Row[], { page, pageSize, current, size }: Record<string, any>) {
   const number = Math.max(1, Math.trunc(page ?? current) || 1)
   const length = Math.min(100, Math.max(1, Math.trunc(pageSize ?? size) || 10))

@@ -7,7 +7,7 @@ import { del, get, post } from './route'
 import { isPublic, textsOf } from './works/works'
 import { workFacts } from './works/works.records'
 
-/** What a keyword finds, by the kind of thing. */
+/** One search function for each kind of result. */
 function finders({ world, visitor, input }: Call) {
   const keyWord = `${input.keyWord ?? ''}`.trim()
   const matches = (...texts: string[]) => texts.join(' ').includes(keyWord)

@@ -12,17 +12,17 @@ import { ARTICLES, TOPICS, VIDEOS } from './works/works.seed'
 
 const TABLES = { GOODS, PLATES, CATEGORIES, SHOPS, PEOPLE, FILMS, CINEMAS, COMMUNITIES, ARTICLES, VIDEOS, BANNERS, SERVICES, SERVICE_SHOPS }
 
-it('every picture and film that a table names has been taken', () => {
+it('finds a file for every picture and video in the seeds', () => {
   const files = Object.keys(import.meta.glob('./media/**/*')).map(path => path.replace('./media', '/media'))
-  const named = JSON.stringify(TABLES).match(/\/media\/[^"]+/g)!
-  expect([...new Set(named)].filter(path => !files.includes(path))).toEqual([])
+  const usedPaths = JSON.stringify(TABLES).match(/\/media\/[^"]+/g)!
+  expect([...new Set(usedPaths)].filter(path => !files.includes(path))).toEqual([])
 })
 
-it('whatever a row points at exists', () => {
+it('refers only to existing records, and uses each id once', () => {
   const ids = (rows: { id: number }[]) => rows.map(({ id }) => id)
-  const lost: unknown[] = []
+  const missing: unknown[] = []
   const check = (owner: number, references: number[], rows: { id: number }[]) =>
-    references.filter(id => !ids(rows).includes(id)).forEach(id => lost.push([owner, id]))
+    references.filter(id => !ids(rows).includes(id)).forEach(id => missing.push([owner, id]))
 
   for (const { id, shopId, categoryIds, storeCategoryId } of GOODS) {
     check(id, [shopId], SHOPS)
@@ -40,7 +40,7 @@ it('whatever a row points at exists', () => {
     check(id, [categoryId], SERVICE_CATEGORIES)
   })
   BANNERS.forEach(({ id, goodsId }) => check(id, [goodsId], GOODS))
-  expect(lost).toEqual([])
+  expect(missing).toEqual([])
 
   const all = ids([...Object.values(TABLES).flat(), ...GOODS.flatMap(({ specs }) => specs), ...CATEGORIES.flatMap(({ sub }) => sub)])
   expect(all.filter((id, index) => all.indexOf(id) !== index)).toEqual([])

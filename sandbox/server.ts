@@ -25,7 +25,7 @@ async function inputOf({ req }: Context) {
     return req.query()
   if (req.header('content-type')?.includes('multipart'))
     return req.parseBody()
-  // The books hold addresses from the root, as below: each phone knows this server by another one.
+  // Stored media addresses have no origin, because phones reach this server under different ones.
   const text = (await req.text()).replaceAll(`${new URL(req.url).origin}/media/`, '/media/')
   try {
     return text ? JSON.parse(text) : {}
@@ -35,15 +35,15 @@ async function inputOf({ req }: Context) {
   }
 }
 
-/** The app on a phone needs whole addresses; the books hold them from the root. */
-const wholeAddresses = (json: string, origin: string) => json.replace(/(["',])\/(media|h5|notice)\//g, `$1${origin}/$2/`)
+/** Adds the server's origin to stored addresses, because the app needs absolute ones. */
+const toAbsoluteUrls = (json: string, origin: string) => json.replace(/(["',])\/(media|h5|notice)\//g, `$1${origin}/$2/`)
 
 function envelope(c: Context, code: number, msg: string, data: unknown = null) {
   const json = JSON.stringify({ code, msg, data })
-  return c.body(wholeAddresses(json, new URL(c.req.url).origin), 200, { 'Content-Type': 'application/json; charset=utf-8' })
+  return c.body(toAbsoluteUrls(json, new URL(c.req.url).origin), 200, { 'Content-Type': 'application/json; charset=utf-8' })
 }
 
-function replacement(c: Context, { status, body, code, msg, data }: Fault) {
+function faultReply(c: Context, { status, body, code, msg, data }: Fault) {
   if (data !== undefined)
     return envelope(c, 200, '操作成功', data)
   return code !== undefined || msg !== undefined
@@ -51,7 +51,6 @@ function replacement(c: Context, { status, body, code, msg, data }: Fault) {
     : new Response(body ?? '', { status: status ?? 200 })
 }
 
-/** The world's answers to everything the app may ask, as one function from request to response. */
 export function createRequestHandler(world: World) {
   const app = new Hono()
   app.use(cors({ origin: '*', exposeHeaders: ['Authorization', 'Date'] }))
@@ -64,9 +63,9 @@ export function createRequestHandler(world: World) {
     const { path, method } = c.req
     if (/^\/(?:app|file|v3)\//.test(path)) {
       const input = await inputOf(c)
-      // Of a file only the size is worth remembering.
-      const seen = input.file instanceof Blob ? { ...input, file: input.file.size } : input
-      world.requests.push({ method, path, input: seen, headers: c.req.header(), time: world.now() })
+      // A recorded request keeps only the size of a file.
+      const recordedInput = input.file instanceof Blob ? { ...input, file: input.file.size } : input
+      world.requests.push({ method, path, input: recordedInput, headers: c.req.header(), time: world.now() })
       if (world.requests.length > 1000)
         world.requests.shift()
     }
@@ -80,9 +79,9 @@ export function createRequestHandler(world: World) {
       await next()
     await wait(delay)
     if (reply.lost)
-      throw new LostConnection('The connection breaks, as wished')
+      throw new LostConnection('The connection breaks, as the test requested')
     if (isReplaced)
-      c.res = replacement(c, reply)
+      c.res = faultReply(c, reply)
   })
 
   const createHandler = ({ handle: answer }: Route) => async (c: Context) => {
@@ -118,7 +117,7 @@ export function createRequestHandler(world: World) {
 
   app.notFound((c) => {
     const what = `${c.req.method} ${c.req.path}`
-    console.warn(`[sandbox] Nobody answers ${what} yet`)
+    console.warn(`[sandbox] No route for ${what}`)
     return envelope(c, CODES.missing, `接口尚未实现：${what}`)
   })
   app.onError((error, c) => {

@@ -1,7 +1,7 @@
 import type { World } from './world'
 import { storeRulesOf } from './shops/convenience'
 
-/** Sends what somebody's app would send; the first person's, unless a phone number tells whose. */
+/** Returns a function that sends requests as the user with this phone number, or as the first seeded user. */
 export function createClient(world: World, mobile?: string) {
   const { token } = world.signIn(mobile)
   return async (path: string, input: object = {}, method = 'POST') => {
@@ -15,7 +15,7 @@ export function createClient(world: World, mobile?: string) {
   }
 }
 
-/** Everything that a shop sends costs so many yuan, wherever it goes. */
+/** Makes a shop charge the same delivery fee for every order. */
 export function setFreight(world: World, shopId: number, yuan: number) {
   Object.assign(storeRulesOf(world, shopId).delivery ?? {}, { basicDeliveryFee: yuan })
   return Object.assign(world.freights.find(freight => freight.shopId === shopId)!, { rule: '0-0', numbers: [1, yuan, 0, 0], cityIds: [] })

@@ -13,12 +13,12 @@ const MEDIA = fileURLToPath(new URL('./media', import.meta.url))
 const WORLD = fileURLToPath(new URL('./world.ts', import.meta.url))
 
 const SERVED = /^\/(?:app|file|v3\/geocode|media|notice|h5|meet|tiles|chat|sandbox)(?:[/?]|$)/
-/** A test has worlds of its own; only what the browser loads by address comes from here. */
+/** Tests create their own servers. The dev server only answers requests that the browser itself makes, such as for pictures. */
 const SERVED_IN_TESTS = /^\/(?:media|notice|h5|tiles)\//
 
 const TYPES: Record<string, string> = { '.jpg': 'image/jpeg', '.png': 'image/png', '.webp': 'image/webp', '.svg': 'image/svg+xml', '.mp4': 'video/mp4', '.webm': 'video/webm', '.mp3': 'audio/mpeg' }
 
-/** The seeded picture or film at an address, or a film's still. */
+/** Returns the path of a seeded picture or video, or of a video's preview picture. */
 function mediaFile(url: URL) {
   const path = normalize(decodeURIComponent(url.pathname)).replace(/^\/media\//, '')
   const isStill = url.searchParams.get('x-oss-process')?.startsWith('video/snapshot')
@@ -26,7 +26,7 @@ function mediaFile(url: URL) {
   return file.startsWith(MEDIA) && existsSync(file) && statSync(file).isFile() ? file : undefined
 }
 
-/** Browsers ask for films in ranges. */
+/** Supports range requests, because browsers load videos in parts. */
 async function sendFile(file: string, request: IncomingMessage, response: ServerResponse) {
   const { size } = statSync(file)
   const [, from, to] = /^bytes=(\d+)-(\d*)/.exec(request.headers.range ?? '') ?? []
@@ -42,14 +42,14 @@ async function sendFile(file: string, request: IncomingMessage, response: Server
   await pipeline(createReadStream(file, { start, end }), response)
 }
 
-async function answer(world: World, url: URL, request: IncomingMessage, response: ServerResponse) {
-  const left = new AbortController()
-  response.on('close', () => left.abort())
+async function sendReply(world: World, url: URL, request: IncomingMessage, response: ServerResponse) {
+  const disconnected = new AbortController()
+  response.on('close', () => disconnected.abort())
   const hasBody = request.method !== 'GET' && request.method !== 'HEAD'
   const reply = await world.fetch(new Request(url, {
     method: request.method,
     headers: request.headers as Record<string, string>,
-    signal: left.signal,
+    signal: disconnected.signal,
     ...hasBody && { body: Readable.toWeb(request), duplex: 'half' },
   } as RequestInit))
   response.writeHead(reply.status, Object.fromEntries(reply.headers))
@@ -60,9 +60,9 @@ async function answer(world: World, url: URL, request: IncomingMessage, response
 }
 
 function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunction {
-  const served = process.env.VITEST ? SERVED_IN_TESTS : SERVED
+  const servedPaths = process.env.VITEST ? SERVED_IN_TESTS : SERVED
   return async (request, response, next) => {
-    if (!served.test(request.url!))
+    if (!servedPaths.test(request.url!))
       return next()
     try {
       const url = new URL(request.url!, `http://${request.headers.host}`)
@@ -70,10 +70,10 @@ function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunct
       if (file)
         await sendFile(file, request, response)
       else
-        await answer(await currentWorld(), url, request, response)
+        await sendReply(await currentWorld(), url, request, response)
     }
     catch (error) {
-      // Gone away, or meant to see a broken connection.
+      // The client has left, or the test asked for a broken connection.
       if (!response.headersSent)
         console.warn(`[sandbox] ${request.method} ${request.url}: ${error}`)
       response.destroy()
@@ -81,17 +81,17 @@ function middleware(currentWorld: () => Promise<World>): Connect.NextHandleFunct
   }
 }
 
-const options = { outcome: 'ask', tell: (message: string) => console.info(`\n  ✉  ${message}\n`) } as const
+const worldOptions = { outcome: 'ask', log: (message: string) => console.info(`\n  ✉  ${message}\n`) } as const
 
-/** What is due happens in time, also while nobody asks for anything: a call is matched while its caller waits. */
-function keepTime(world: () => World | undefined) {
+/** Processes deadlines every second, because a home service must accept a waiting order even without a new request. */
+function scheduleDeadlines(world: () => World | undefined) {
   setInterval(() => {
     try {
       world()?.advanceClock(0)
     }
     catch (error) {
-      // The app is served on: whoever edits the sandbox server mends it meanwhile.
-      console.error('[sandbox] What was due has failed:', error)
+      // Keep the server running, because its code may be in the middle of an edit.
+      console.error('[sandbox] Processing deadlines failed:', error)
     }
   }, 1000).unref()
 }
@@ -103,7 +103,7 @@ const firstSteps = `
     13800000015 is a joint member and makes offers in the quote hall.
   Codes, orders, pushed messages, and who runs which company:`
 
-/** Serves a sandbox world beside the app, in development and in front of a built app. */
+/** Adds the sandbox server to Vite's development and preview servers. */
 export function sandbox(): Plugin {
   return {
     name: 'sandbox',
@@ -117,21 +117,21 @@ export function sandbox(): Plugin {
       }
 
       let world: World | undefined
-      let made: unknown
-      keepTime(() => world)
+      let lastCreateWorld: unknown
+      scheduleDeadlines(() => world)
       server.middlewares.use(middleware(async () => {
-        // An edit under sandbox/ gives a new module, and so a new world in which people stay signed in.
+        // An edit under sandbox/ loads a new module. The new server keeps the sessions of the previous one.
         const { createWorld } = await server.ssrLoadModule(WORLD) as typeof import('./world')
-        if (createWorld !== made)
-          world = createWorld({ ...options, previous: world })
-        made = createWorld
+        if (createWorld !== lastCreateWorld)
+          world = createWorld({ ...worldOptions, previous: world })
+        lastCreateWorld = createWorld
         return world!
       }))
     },
 
     configurePreviewServer(server) {
-      const world = runnerImport<typeof import('./world')>(WORLD).then(({ module }) => module.createWorld(options))
-      void world.then(world => keepTime(() => world))
+      const world = runnerImport<typeof import('./world')>(WORLD).then(({ module }) => module.createWorld(worldOptions))
+      void world.then(world => scheduleDeadlines(() => world))
       server.middlewares.use(middleware(() => world))
     },
   }

@@ -18,39 +18,41 @@ import { seedServiceOrders } from './services/serviceOrders.seed'
 import { advanceService } from './services/services'
 import { seedEarnings } from './wallet/earnings.seed'
 
-// A small server that stands in for the real one on a developer's machine and in tests.
+// The sandbox server replaces the real server during development and in tests.
 //
-// There is a folder for each subject, named as the app's features are. In it,
+// A test gets its server from `createWorld()`, with its own seeded data. `visit(url, { world, signedIn: true })` in
+// `tests/app.ts` opens the app and sends all its requests to `world.fetch`. The test can read and change the server's
+// data in `world`, for example `world.orders`, or make a request fail with `world.fault('/app/…', { code: 500 })`.
 //
-// - `….answers.ts` gives the answers under /app/. An endpoint is one entry:
-//   `get('/app/…', ({ user, world, input, page }) => data)`. Naming `user` turns strangers away; `refuse('…')` fails
-//   the request with a message. A change answers nothing, unless the app reads its reply. A new file of this name is found by itself.
-// - `….records.ts` says how things look to the app.
-// - `….seed.ts` is what a new world begins with; `media/` holds its pictures.
-// - the other files keep the books: what the server remembers, all of it listed in `books.ts`, and the rules by which
-//   it changes. Money, stock and order states move only through functions there.
+// Each subject has a folder:
 //
-// `outside/` plays everybody else: map, files, web pages, payment app, carrier, chat app.
+// - `*.routes.ts` holds the routes under /app/, such as `get('/app/…', ({ user, world, input, page }) => data)`.
+//   Reading `user` requires a signed-in user, and `refuse('…')` makes the request fail with a message. New files are
+//   found automatically.
+// - `*.records.ts` converts stored data to the records that the app receives.
+// - `*.seed.ts` holds the data of a new server. Its pictures and videos are in `media/`.
+// - The other files hold the rules. Only their functions change money, stock and order states.
+//
+// `database.ts` lists all stored data. `outside/` imitates other services: map, files, web pages, payment, chat app.
 
-/** How a matching request goes otherwise. With `delay` alone it gets its real answer, late. */
+/** Replaces the reply to a request. With only `delay`, the normal reply arrives late. */
 export interface Fault {
-  /** A success with this payload. */
+  /** The `data` of a successful reply. */
   data?: unknown
-  /** HTTP status of a reply whose text is `body`. */
+  /** The HTTP status of a reply with the text `body`. */
   status?: number
   body?: string
-  /** A failure of the server's own, in the usual envelope. */
+  /** The error code and message of a normal reply. */
   code?: number
   msg?: string
-  /** The connection breaks: no reply at all. */
+  /** The connection breaks without a reply. */
   lost?: boolean
-  /** The request is carried out all the same; only its reply goes wrong. */
+  /** The server processes the request before the reply is replaced. */
   carriedOut?: boolean
   /** Milliseconds, or a promise to wait for. */
   delay?: number | Promise<unknown>
 }
 
-/** What the server was asked, in the order of arrival. */
 export interface RecordedRequest {
   method: string
   path: string
@@ -60,46 +62,46 @@ export interface RecordedRequest {
 }
 
 interface Options {
-  /** What the other party of a device service does: in a test it agrees, a developer is asked. */
+  /** The result of payments, face checks and other external services. With 'ask', the developer chooses it in the browser. */
   outcome?: Outcome | 'ask'
-  /** Where messages to the developer go, such as codes sent by SMS. */
-  tell?: (message: string) => void
-  /** An earlier world whose people stay signed in. */
+  /** Receives messages for the developer, such as SMS codes. */
+  log?: (message: string) => void
+  /** The server that this one replaces. Its users stay signed in. */
   previous?: World
 }
 
-/** A server with books of its own. A test may look into them and change them; worlds share nothing. */
-export function createWorld({ outcome = 'success', tell = () => {}, previous: after }: Options = {}) {
-  let ahead = 0
-  const now = () => Date.now() + ahead
+/** Creates a sandbox server. Servers share no data. */
+export function createWorld({ outcome = 'success', log = () => {}, previous }: Options = {}) {
+  let clockOffset = 0
+  const now = () => Date.now() + clockOffset
   const faults: { matches: (path: string) => boolean, fault: Fault, times: number }[] = []
-  let answer: ReturnType<typeof createRequestHandler> | undefined
+  let handleRequest: ReturnType<typeof createRequestHandler> | undefined
 
   const world: World = {
     ...createDatabase(now),
     outcomes: sameOutcomeForAll(outcome),
     requests: [],
-    log: tell,
+    log,
     now,
     advanceClock(ms) {
-      ahead += ms
+      clockOffset += ms
       processDeadlines(world)
     },
-    fetch: request => (answer ??= createRequestHandler(world))(request),
+    fetch: request => (handleRequest ??= createRequestHandler(world))(request),
     signIn(mobile) {
       const user = mobile ? world.users.find(user => user.mobile === mobile) ?? addUser(world, { mobile }) : world.users[0]
       return openSession(world, user)
     },
     fault(path, fault, times = 1) {
-      const matches = (asked: string) => typeof path === 'string' ? asked === path : path.test(asked)
+      const matches = (requestedPath: string) => typeof path === 'string' ? requestedPath === path : path.test(requestedPath)
       const entry = { matches, fault, times }
       faults.unshift(entry)
       return () => void (entry.times = 0)
     },
     holdReply(path) {
-      let letGo = () => {}
-      world.fault(path, { delay: new Promise<void>(resolve => letGo = resolve) })
-      return () => letGo()
+      let release = () => {}
+      world.fault(path, { delay: new Promise<void>(resolve => release = resolve) })
+      return () => release()
     },
     requestInputs: path => world.requests.filter(request => request.path === path).map(({ input }) => input),
     takeFault(path) {
@@ -127,11 +129,11 @@ export function createWorld({ outcome = 'success', tell = () => {}, previous: af
   seedServiceOrders(world)
   seedEarnings(world)
   seedMarks(world)
-  if (after) {
-    world.phones = after.phones
-    world.sessions = after.sessions
-    world.users.push(...after.users.filter(user => !world.users.some(({ id }) => id === user.id)))
-    world.nextId = after.nextId
+  if (previous) {
+    world.phones = previous.phones
+    world.sessions = previous.sessions
+    world.users.push(...previous.users.filter(user => !world.users.some(({ id }) => id === user.id)))
+    world.nextId = previous.nextId
   }
   return world
 }
@@ -140,28 +142,28 @@ export interface World extends ReturnType<typeof createDatabase> {
   outcomes: Outcomes
   requests: RecordedRequest[]
   fetch: (request: Request) => Promise<Response>
-  /** Signs a person in as the login endpoints do: the first seeded one, or whoever has this number. */
+  /** Signs in the user with this phone number, or the first seeded user. */
   signIn: (mobile?: string) => ReturnType<typeof openSession>
-  /** Makes the next requests to a path fail; the result takes the fault back. */
+  /** Replaces the replies to the next requests to a path. Call the result to stop that. */
   fault: (path: string | RegExp, fault: Fault, times?: number) => () => void
-  /** Keeps the next answer to a path back until the result is called. */
+  /** Delays the next reply from a path until the returned function is called. */
   holdReply: (path: string | RegExp) => () => void
-  /** What came with each request to a path. */
+  /** Returns the query or body of every request to a path. */
   requestInputs: (path: string) => any[]
   takeFault: (path: string) => Fault | undefined
-  /** The seller's side, until somebody signs in as one. */
+  /** Acts as the seller, without signing in. */
   merchant: {
-    /** Ships an order, or brings it one step nearer to the buyer; takes a call, makes an offer, has served. */
+    /** Does the seller's next step for an order, such as accepting or shipping it. */
     advanceOrder: (orderId: Numeric) => void
-    /** What is agreed gets paid back a minute later. */
+    /** The money of an accepted refund arrives a minute later. */
     decideRefund: (refundId: Numeric, agree: boolean) => void
   }
   phones: Phone[]
-  /** Reaches every phone that this person used last. */
+  /** Sends a message to every phone where this user is signed in. */
   pushMessage: (userId: number, payload: unknown) => void
-  /** What a phone hears, by the id that it sends with its requests. */
+  /** Listens to the messages for a phone. Call the result to stop. */
   onPush: (clientId: string, hear: (payload: unknown) => void) => () => void
-  /** The server's own clock; deadlines are played by setting it ahead. */
+  /** The server's time in milliseconds. Tests move it forward with `advanceClock`. */
   now: () => number
   advanceClock: (ms: number) => void
   log: (message: string) => void

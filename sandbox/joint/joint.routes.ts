@@ -136,7 +136,7 @@ export default [
     founded(call).isClosed = true
   }),
   get('/app/projectRun/careerIndex', ({ world, user }) => {
-    const deed = world.deeds.find(({ userId }) => userId === user.id)
+    const deed = world.signedAgreements.find(({ userId }) => userId === user.id)
     return { img: user.icon, realName: user.realName, card: user.idcard && user.idcard.replace(/(?<=^.{6}).{8}/, '********'), isDeed: deed ? 2 : 1, deedUrl: deed?.url }
   }),
   get('/app/projectRun/careerCity', ({ world }) => PROVINCES.map(province => region(world, province))),
@@ -153,8 +153,8 @@ export default [
       refuse('该区域还没有区域公司')
     if (!deedUrl)
       refuse('请签署协议')
-    if (!world.deeds.some(({ userId }) => userId === user.id))
-      world.deeds.push({ userId: user.id, url: deedUrl })
+    if (!world.signedAgreements.some(({ userId }) => userId === user.id))
+      world.signedAgreements.push({ userId: user.id, url: deedUrl })
     world.units.unshift({ id: world.nextId(), name: careerName, cityId: Number(cityId), founderId: user.id, origin: 1, seats: [{ userId: user.id, role: 1, time: world.now() }], projects: [] })
   }),
   get('/app/projectRun/careerProjectPage', call => call.page(own(call).projects.map(({ projectId, time }) => {

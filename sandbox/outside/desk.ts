@@ -51,7 +51,7 @@ export function desk(app: Hono, world: World) {
 <style>body{font:15px/1.6 sans-serif;max-width:760px;margin:24px auto;padding:0 16px}td,th{text-align:left;padding:2px 12px 2px 0}button{margin:0 8px 8px 0}</style>
 <h1>Sandbox server</h1>
 <h2>Codes sent by SMS</h2>
-<table>${world.codes.toReversed().map(({ mobile, code }) => html`<tr><td>${mobile}</td><td><b>${code}</b></td></tr>`)}</table>
+<table>${world.smsCodes.toReversed().map(({ mobile, code }) => html`<tr><td>${mobile}</td><td><b>${code}</b></td></tr>`)}</table>
 <h2>Play the merchant</h2>
 <table>
 ${world.orders.filter(nextSellerTransition).map(({ id, kind, status, lines }) => html`<tr><td>${id}</td><td>${kind} ${status}</td><td>${lines[0].name}</td><td><button onclick="send('/sandbox/merchant', { order: ${id} })">Ship or serve</button></td></tr>`)}

@@ -40,7 +40,7 @@ const success: Record<Service, (world: World, request: any) => unknown> = {
   }),
   chatLogin: (world, request) => ({ code: grant(world, { chatAccount: request?.account ?? 'sandbox-chat' }) }),
   share: (world, what) => {
-    world.shared.push(what)
+    world.sharedMessages.push(what)
     return {}
   },
   face: (world, request) => {

@@ -11,7 +11,7 @@ export default [
       refuse('手机号格式不正确')
     const purpose = PURPOSES[sysCode] ?? refuse('验证码类型不正确')
     const code = `${100_000 + Math.floor(Math.random() * 900_000)}`
-    world.codes.push({ mobile: `${mobile}`, sysCode: Number(sysCode), code, time: world.now() })
+    world.smsCodes.push({ mobile: `${mobile}`, sysCode: Number(sysCode), code, time: world.now() })
     world.log(`短信验证码 ${code}（${purpose}，${mobile}）`)
   }),
 

@@ -150,10 +150,10 @@ export interface SmsCode {
 
 /** A code works once, for its purpose, for five minutes. */
 export function redeemSmsCode(world: World, mobile: string, sysCode: number, code: string) {
-  const sent = world.codes.findLast(sent => sent.mobile === `${mobile}` && sent.sysCode === sysCode)
+  const sent = world.smsCodes.findLast(sent => sent.mobile === `${mobile}` && sent.sysCode === sysCode)
   if (!sent || sent.code !== `${code}`)
     refuse('验证码错误')
   if (world.now() - sent.time > 5 * MINUTE)
     refuse('验证码已过期，请重新获取')
-  world.codes.splice(world.codes.indexOf(sent), 1)
+  world.smsCodes.splice(world.smsCodes.indexOf(sent), 1)
 }

@@ -26,7 +26,7 @@ it('a visitor of the home tab signs in by SMS code, after a wrong code and a for
   await field('请输入手机号').fill('1380000000')
   await expect.element(button('获取验证码')).toBeDisabled()
   await getCode('+86 138-0000-0001')
-  const [{ mobile, sysCode, code }] = world.codes
+  const [{ mobile, sysCode, code }] = world.smsCodes
   expect([mobile, sysCode]).toEqual(['13800000001', 1001])
 
   await field('请输入验证码').fill(code)

@@ -29,8 +29,8 @@ it('a goods becomes a poster whose code leads to it; the chat gets a card, the m
 
   await button('微信好友').click()
   await button('微信朋友圈').click()
-  await expect.poll(() => world.shared).toHaveLength(2)
-  const [card, message] = world.shared
+  await expect.poll(() => world.sharedMessages).toHaveLength(2)
+  const [card, message] = world.sharedMessages
   expect(card).toMatchObject({ scene: 'WXSceneSession', type: 0, href: link, imageUrl: expect.stringMatching(/^http/) })
   expect(message).toMatchObject({ scene: 'WXSceneTimeline', type: 2, imageUrl: expect.stringMatching(/^data:image\/png/) })
 })

@@ -54,7 +54,7 @@ it('the account moves to another number with the code sent to that one', async (
   await button('获取验证码').click()
   await passSlider()
   await expect.element(screen().getByText('s后重新获取')).toBeVisible()
-  const [{ sysCode, code }] = world.codes
+  const [{ sysCode, code }] = world.smsCodes
   expect(sysCode).toBe(1003)
 
   await field('请输入验证码').fill('1')

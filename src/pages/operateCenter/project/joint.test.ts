@@ -88,7 +88,7 @@ it('a unit is founded once, under a signature that isn\'t empty, in a region tha
   await tells('创建成功')
   expect(world.units).toHaveLength(count + 1)
   expect(world.units[0]).toMatchObject({ name: '桥西事业部', cityId: 330100 })
-  expect(world.deeds[0].url).toMatch(/^data:image/)
+  expect(world.signedAgreements[0].url).toMatch(/^data:image/)
 })
 
 it('a joint operation that can\'t be loaded can be left', async () => {

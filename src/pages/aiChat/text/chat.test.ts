@@ -12,7 +12,8 @@ it('an answer comes in piece by piece and can be stopped; a question that failed
   await button('发送').click()
   await button('重新发送').click()
   await expect.element(screen().getByText(/关于“怎么写茶叶”/)).toBeVisible()
-  await button('▣ 停止回复').click()
+  // The button moves down with the answer: a click that waits for it to rest comes too late on a busy machine.
+  ;(button('▣ 停止回复').element() as HTMLElement).click()
   await expect.element(button('换个回答')).toBeVisible()
   await expect.element(screen().getByText(/最后告诉读者/)).not.toBeInTheDocument()
 

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, me, tab } from '@tests/person'
+import { answer, button, me, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
 const MINE = '/app/community/communityJoin/selectCommunityUserList'
@@ -81,16 +81,4 @@ it('25 communities are 25 places at once; their records and services come as som
   await expect.poll(() => world.requestInputs(SERVICES).at(-1)).toMatchObject({ communityInfoId: '9023' })
   await button('便利超市').click()
   expect($store.community.getChooseCommunityData).toMatchObject({ id: 9023, communityName: '第23社区' })
-})
-
-it('whoever calls for help reads where somebody will come, as another phone has changed it', async () => {
-  settle(1)
-  await open()
-  const address = world.addresses.find(({ userId, isDefault }) => userId === me(world).id && isDefault)!
-  $store.sysConfig.updateDefaultReceiveAddress({ ...address })
-  address.addressDetail = '三楼，敲门声大一点'
-  await tapRestless(/智能语音呼叫/)
-  await expect.element(dialog).toHaveTextContent('三楼，敲门声大一点')
-  await answer('确定')
-  await expect.poll(route).toBe('pages/serve/callout/index')
 })

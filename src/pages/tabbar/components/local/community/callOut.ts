@@ -1,16 +1,9 @@
-import { readAddressBook } from '@/app/addressBook'
 import { receiveAddress } from '@/features/places/pickAddress'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { fromHere } from '@/shell/stack'
 
 const CHOOSER = '/pages/mine/set/address/list?sign=choose'
 
-/** Calls for help by voice, once it is clear where to: another phone may have changed the address. */
-export const callOut = oneAtATime(async () => {
-  const isStillHere = fromHere()
-  await readAddressBook()
-  if (!isStillHere())
-    return
+/** Starts a voice call for help after the user has confirmed the address. */
+export async function callOut() {
   const address = receiveAddress()?.addressDetail
   if (!address)
     return $navigateToPage(CHOOSER)
@@ -20,4 +13,4 @@ export const callOut = oneAtATime(async () => {
     $navigateToPage('/pages/serve/callout/index')
   else if (answer === 'cancel')
     $navigateToPage(CHOOSER)
-})
+}

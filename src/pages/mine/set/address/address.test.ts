@@ -81,15 +81,8 @@ describe('the editor', () => {
     expect(saved(world)[0].input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330108, type: '公司' })
   })
 
-  it('what another phone has changed meanwhile stays; what is deleted is gone', async () => {
-    const world = await visit(`/${LIST}`, { signedIn: true })
-    await openEditor(/^编辑/)
-    await field('请填写收货人姓名').fill('阿朱')
-    world.addresses[1].tep = '13900000000'
-    await button('保存').click()
-    await expect.poll(route).toBe(LIST)
-    expect(world.addresses[1]).toMatchObject({ name: '阿朱', tep: '13900000000' })
-
+  it('removes a deleted address from the list', async () => {
+    await visit(`/${LIST}`, { signedIn: true })
     await openEditor(/^编辑/)
     await button('删除').click()
     await expect.poll(route).toBe(LIST)

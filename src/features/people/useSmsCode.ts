@@ -21,8 +21,6 @@ export function useSmsCode(sysCode: SmsRequest['sysCode']) {
   }
 
   function tick() {
-    // Should the phone's clock be set back meanwhile, the pause doesn't grow.
-    until = Math.min(until, Date.now() + loginCodeSNum.value * 1000)
     const rest = Math.max(until - Date.now(), 0)
     loginCodeSNum.value = Math.ceil(rest / 1000)
     if (rest)

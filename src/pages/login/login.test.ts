@@ -1,7 +1,7 @@
 import { route, screen, visit } from '@tests/app'
 import { answer, button, field } from '@tests/person'
 import { passSlider } from '@tests/slider'
-import { expect, it, vi } from 'vitest'
+import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
@@ -85,16 +85,6 @@ it.each([
 ])('the pause between two codes %s', async (_, time, rest, text) => {
   await visit('/pages/login/codeLogin', { stored: { closeCodeLoginTime: Date.now() + time * 1000, closeCodeLoginSNum: rest } })
   await expect.element(screen().getByText(text)).toBeVisible()
-})
-
-it('the pause goes on when the clock is set back while it runs', async () => {
-  await visit('/pages/login/codeLogin', { stored: { closeCodeLoginTime: Date.now(), closeCodeLoginSNum: 2 } })
-  await expect.element(screen().getByText('s后重新获取')).toBeVisible()
-  const { now } = Date
-  vi.spyOn(Date, 'now').mockImplementation(() => now() - 3_600_000)
-  await expect.element(button('获取验证码')).toBeVisible()
-  vi.mocked(Date.now).mockRestore()
-  expect([localStorage.closeCodeLoginTime, localStorage.closeCodeLoginSNum]).toEqual([undefined, undefined])
 })
 
 it.each([

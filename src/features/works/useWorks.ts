@@ -10,13 +10,11 @@ const KINDS = {
   article: {
     detail: 3,
     editor: '/pages/creationImgText/submit',
-    read: (id: Numeric) => $API.article.articleDetail.http({ id }),
     remove: (id: Numeric) => $API.article.delArticle.http([id]),
   },
   video: {
     detail: 4,
     editor: '/pages/creationVideo/submit',
-    read: (id: Numeric) => $API.video.videoDetail.http({ id }),
     remove: (id: Numeric) => $API.video.delVideo.http([id]),
   },
 }
@@ -24,47 +22,37 @@ const KINDS = {
 type Sent = { id: Numeric } & Partial<OwnArticle & OwnVideo & LikedWork>
 export interface ListedWork extends Sent { workId: Numeric, cover?: string }
 
-const coverOf = ({ posterImg, coverImg }: Partial<Sent>) => posterImg || coverImg
-
 /** What somebody liked or collected is listed under an id of its own, with the work's id and cover beside it. */
 function listed(row: Sent): ListedWork {
   return row.contentId
     ? { ...row, workId: row.contentId, cover: row.content }
-    : { ...row, workId: row.id, cover: coverOf(row) }
+    : { ...row, workId: row.id, cover: row.posterImg || row.coverImg }
 }
 
 /**
- * Articles or videos in a list, to be opened, and one's own edited or deleted. When the person comes back, the row
- * that was left for its work tells what holds by then.
+ * A list of articles or videos. The user opens them, and edits or deletes their own. The list loads again when the
+ * user comes back from a work.
  */
-export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promise<{ datas?: Sent[] }>, { pageSize = 10, untilDone = false } = {}) {
-  const { detail, editor, read, remove } = KINDS[kind]
+export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promise<{ datas?: Sent[] }>, { pageSize = 10 } = {}) {
+  const { detail, editor, remove } = KINDS[kind]
   const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(listed) })
 
-  const away = useReturn(async (row: ListedWork) => {
-    const found = await read(row.workId)
-    if (!found)
-      return
-    const { id, content, ...facts } = found as Sent
-    Object.assign(works.listed(row) ?? {}, facts, { cover: coverOf(facts) || row.cover })
-  }, untilDone)
+  const away = useReturn(works.refresh)
 
   function open(row: ListedWork) {
-    away(row)
+    away()
     $detailPage(detail, { id: row.workId })
   }
 
   const edit = oneAtATime(async (row: ListedWork) => {
     const choice = await actionSheet(['编辑', '删除'])
     if (choice === 0) {
-      away(row)
+      away()
       $navigateToPage($urlEncode({ id: row.workId }, editor))
     }
     if (choice !== 1)
       return
     await remove(row.workId)
-    if (!works.listed(row))
-      return
     say('已删除')
     await works.remove(row)
   })

@@ -24,13 +24,8 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
 
   const once = askBeforeAgain('comment')
   async function send(comment: NewComment, list: PagedList<Comment>) {
-    let sent: Comment | undefined
-    await rereadIfFailed(once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, async () => sent = await kind.add(work.id, comment)), list.refresh)
-    // A page asked for earlier doesn't know of it.
-    if (sent && !list.loading.value)
-      list.list.value.unshift(sent)
-    else
-      void list.refresh()
+    const send = async () => list.list.value.unshift(await kind.add(work.id, comment))
+    await rereadIfFailed(once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, send), list.refresh)
   }
 
   async function add(commentContent: string, target?: Comment) {

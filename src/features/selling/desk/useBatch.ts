@@ -12,7 +12,7 @@ import { askRestock } from './askStock'
 import { BATCHES } from './batches'
 
 /** One action for many goods of a list: they are chosen first, also under several categories, and loaded anew afterwards. */
-export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, refresh }: PagedList<ShelfRow>) {
+export function useBatch(goods: GoodsOffice['goods'], { list, refresh }: PagedList<ShelfRow>) {
   const batch = ref<Batch>()
   const { chosen, isChosen, choose, toggle } = useChoice<ShelfRow>()
   const isAll = computed(() => list.value.length > 0 && list.value.every(isChosen))
@@ -26,8 +26,7 @@ export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, ref
 
   const add = askBeforeAgain('batchAddNumber')
   const act = oneAtATime(async () => {
-    const rows = chosen.value
-    const ids = rows.map(({ id }) => id)
+    const ids = chosen.value.map(({ id }) => id)
     if (!ids.length)
       return toast('请选择商品')
     const { question, run, done } = BATCHES[batch.value!]
@@ -37,22 +36,11 @@ export function useBatch(goods: GoodsOffice['goods'], { list, listed, first, ref
     if (count === undefined)
       return
     const send = async () => run(goods, ids, count)
-    try {
-      if (question)
-        await send()
-      else if (!await add(ids, send))
-        return refresh()
-    }
-    catch (reason) {
-      // It may have been carried out although nobody has heard of it, or a colleague was faster: what is gone isn't chosen any longer.
-      const before = list.value
-      void refresh().then(() => choose(before.filter(row => !listed(row)), false))
-      throw reason
-    }
+    const sent = question ? send().then(() => true) : add(ids, send)
+    if (!await sent.finally(() => void refresh()))
+      return
     say(done)
-    // Whoever has gone on choosing meanwhile has the next ones ready.
-    choose(rows, false)
-    await first()
+    chosen.value = []
   })
 
   return { batch, chosen, isChosen, toggle, isAll, toggleAll: () => choose(list.value, !isAll.value), browse, act }

@@ -11,29 +11,29 @@ export interface Show {
   version: string
   begin: number
   end: number
-  /** Of one seat, in cents: in full, and with all deduction money that it takes. */
+  /** The price of one seat in cents: `netPrice` without and `sellPrice` with the highest deduction. */
   netPrice: number
   sellPrice: number
 }
 
-export interface Place {
-  /** On the plan of the hall, aisles included. */
+export interface Seat {
   row: number
+  /** The column in the seat plan; aisles take columns, too. */
   column: number
   seatNo: string
-  /** The other half of a seat for two. */
+  /** The name of the other seat of a couple seat. */
   partner?: string
-  /** Somebody bought it at the counter. */
+  /** Sold outside the app. */
   isSold: boolean
 }
 
 const PRICES: Record<string, number> = { 'IMAX': 6850, '3D': 5280, '杜比': 5600, '2D': 4250 }
 
-/** Always the same number for the same text, below 100; any other for one that is nearly the same. */
-const chance = (text: string) => [...text].reduce((sum, letter) => (sum + letter.codePointAt(0)!) * 7919 % 1_000_003, 1) % 100
+/** Hashes a text to a number from 0 to 99, so that a show always has the same sold seats. */
+const hashPercent = (text: string) => [...text].reduce((sum, letter) => (sum + letter.codePointAt(0)!) * 7919 % 1_000_003, 1) % 100
 
-/** What a cinema plays on a day, the same however often it is asked: in each hall one film after another. */
-export function programme(cinema: CinemaSeed, day: number): Show[] {
+/** The shows of a cinema on a day, computed from the date. Each hall plays its films one after another. */
+export function showsOn(cinema: CinemaSeed, day: number): Show[] {
   const films = cinema.filmIds.map(id => FILMS.find(film => film.id === id)!)
   return cinema.halls.flatMap((hall, place) => {
     const shows: Show[] = []
@@ -52,25 +52,25 @@ export function programme(cinema: CinemaSeed, day: number): Show[] {
 export function findShow(id: unknown): Show {
   const [cinemaId, day] = `${id}`.split('-').map(Number)
   const cinema = CINEMAS.find(({ id }) => id === cinemaId)
-  return (cinema && programme(cinema, day).find(show => show.id === `${id}`)) ?? refuse('场次不存在')
+  return (cinema && showsOn(cinema, day).find(show => show.id === `${id}`)) ?? refuse('场次不存在')
 }
 
-/** The seats of a hall, with an aisle at each side; in its last row sit couples, in some halls in the last three. */
-export function seatPlanOf({ id, hall }: Pick<Show, 'id' | 'hall'>): Place[] {
+/** The last row has couple seats; halls named 情侣 have three such rows. */
+export function seatPlanOf({ id, hall }: Pick<Show, 'id' | 'hall'>): Seat[] {
   const [rows, seats] = hall.includes('巨幕') ? [12, 18] : hall.includes('儿童') ? [6, 10] : [9, 14]
-  const couples = hall.includes('情侣') ? 3 : 1
-  const busy = 10 + chance(id) / 2
+  const coupleRows = hall.includes('情侣') ? 3 : 1
+  const soldPercent = 10 + hashPercent(id) / 2
   return Array.from({ length: rows * seats }, (_, index) => {
     const row = Math.floor(index / seats) + 1
     const seat = index % seats + 1
-    const name = (seat: number) => `${row}排${seat}座`
+    const seatName = (seat: number) => `${row}排${seat}座`
     return {
       row,
       column: seat + Number(seat > 4) + Number(seat > seats - 4),
-      seatNo: name(seat),
-      partner: row > rows - couples ? name(seat % 2 ? seat + 1 : seat - 1) : undefined,
-      // Those at the wall are the last to go.
-      isSold: seat > 2 && chance(`${id}/${row}/${Math.ceil(seat / 2)}`) < busy,
+      seatNo: seatName(seat),
+      partner: row > rows - coupleRows ? seatName(seat % 2 ? seat + 1 : seat - 1) : undefined,
+      // The first two seats of each row always stay free.
+      isSold: seat > 2 && hashPercent(`${id}/${row}/${Math.ceil(seat / 2)}`) < soldPercent,
     }
   })
 }

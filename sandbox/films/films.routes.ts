@@ -8,39 +8,38 @@ import { find, get, post } from '../route'
 import { dayOf, midnight, MINUTE, timeText } from '../time'
 import { wishOf, yuan } from '../wallet/money'
 import { payPurchase } from '../wallet/purchases'
-import { findShow, programme } from './cinemas'
+import { findShow, showsOn } from './cinemas'
 import { CINEMAS, FILMS } from './films.seed'
-import { cancelTickets, MOST_SEATS, orderTickets, seatsOf, ticketBill, ticketState } from './tickets'
+import { cancelTickets, MAX_SEATS, orderTickets, seatsOf, ticketBill, ticketState } from './tickets'
 
-/** Days that are sold in advance, today included. */
+/** The number of days with tickets on sale, including today. */
 const DAYS = 5
 
-interface NearMe { latitude?: Numeric, longitude?: Numeric }
+interface Location { latitude?: Numeric, longitude?: Numeric }
 
 const cinemaRecord = ({ id, name, address, lat, lon }: CinemaSeed) => ({ cinemaId: id, cinemaName: name, address, latitude: lat, longitude: lon })
 const filmRecord = ({ language: _, publishDate, like, ...film }: FilmSeed) => ({ ...film, filmId: film.id })
 
-/** The nearest first. */
-function nearby({ latitude, longitude }: NearMe) {
+function cinemasByDistance({ latitude, longitude }: Location) {
   const here = { lat: Number(latitude), lon: Number(longitude) }
   return CINEMAS
     .map(cinema => ({ cinema, ranges: distance(here, cinema) || 0 }))
     .sort((one, other) => one.ranges - other.ranges)
 }
 
-function dayName(later: number, time: number) {
+function dayLabel(daysAhead: number, time: number) {
   const date = dayOf(time)
-  return `${['今天', '明天', '后天'][later] ?? `周${'日一二三四五六'[new Date(date).getUTCDay()]}`} ${date.slice(5)}`
+  return `${['今天', '明天', '后天'][daysAhead] ?? `周${'日一二三四五六'[new Date(date).getUTCDay()]}`} ${date.slice(5)}`
 }
 
-/** The shows of a film that can still be seen in a cinema, day by day. */
-function schedule(world: World, cinema: CinemaSeed, filmId: Numeric) {
-  return Array.from({ length: DAYS }, (_, later) => {
-    const day = midnight(world.now(), later)
-    const shows = programme(cinema, day)
+/** Future shows of a film in a cinema, grouped by day. */
+function upcomingShows(world: World, cinema: CinemaSeed, filmId: Numeric) {
+  return Array.from({ length: DAYS }, (_, daysAhead) => {
+    const day = midnight(world.now(), daysAhead)
+    const shows = showsOn(cinema, day)
       .filter(({ film, begin }) => `${film.id}` === `${filmId}` && begin > world.now())
       .sort((one, other) => one.begin - other.begin)
-    return { showDate: dayName(later, day), shows }
+    return { showDate: dayLabel(daysAhead, day), shows }
   }).filter(({ shows }) => shows.length)
 }
 
@@ -55,7 +54,7 @@ function showRecord({ id, cinema, film, hall, version, begin, end, netPrice, sel
     hallName: hall,
     sellPrice: yuan(sellPrice),
     netPrice: yuan(netPrice),
-    restrictions: MOST_SEATS,
+    restrictions: MAX_SEATS,
   }
 }
 
@@ -89,24 +88,24 @@ function orderRecord(world: World, order: TicketOrder) {
   }
 }
 
-const own = ({ world, user, input }: Call) => find(world.tickets.filter(({ userId }) => userId === user.id), input.orderid, '订单')
+const findOwnTicketOrder = ({ world, user, input }: Call) => find(world.tickets.filter(({ userId }) => userId === user.id), input.orderid, '订单')
 
 export default [
-  get('/app/film/nearbyCinema', ({ input, page }) => page(nearby(input).map(({ cinema, ranges }) => ({ ...cinemaRecord(cinema), ranges })))),
+  get('/app/film/nearbyCinema', ({ input, page }) => page(cinemasByDistance(input).map(({ cinema, ranges }) => ({ ...cinemaRecord(cinema), ranges })))),
   get('/app/film/hotList', () => FILMS.map(filmRecord)),
   get('/app/film/cinemaInfo', ({ input }) => {
     const cinema = find(CINEMAS, input.cinemaId, '影院')
     return { info: cinemaRecord(cinema), films: cinema.filmIds.map(id => filmRecord(find(FILMS, id))) }
   }),
   get('/app/film/cinemaSchedule', ({ world, input }) =>
-    schedule(world, find(CINEMAS, input.cinemaId, '影院'), input.filmId)
+    upcomingShows(world, find(CINEMAS, input.cinemaId, '影院'), input.filmId)
       .map(({ showDate, shows }) => ({ showDate, schedules: shows.map(showRecord) }))),
   get('/app/film/filmCinemaList', ({ world, input, page }) => {
     const { id, name, pic, versionTypes, grade, language, filmTypes, publishDate, like } = find(FILMS, input.filmid, '影片')
-    const cinemas = nearby(input)
+    const cinemas = cinemasByDistance(input)
       .filter(({ cinema }) => cinema.filmIds.includes(id) && (!input.area || cinema.district === input.area))
       .map(({ cinema, ranges }) => {
-        const [next] = schedule(world, cinema, id)
+        const [next] = upcomingShows(world, cinema, id)
         return {
           ...cinemaRecord(cinema),
           showTime: next && `${next.showDate} ${timeText(next.shows[0].begin).slice(11, 16)}`,
@@ -147,9 +146,9 @@ export default [
     const { id, bill } = orderTickets(world, user, { showId, seats: seat.map(({ seatNo }) => seatNo), mobile: `${clientMobile}`, wish: wishOf(dePrices) })
     return { needPay: bill.cash ? 1 : 0, orderId: id }
   }),
-  post('/app/film/filmPay', call => ({ payInfo: payPurchase(call.world, call.user, own(call)) })),
+  post('/app/film/filmPay', call => ({ payInfo: payPurchase(call.world, call.user, findOwnTicketOrder(call)) })),
 
   get('/app/film/filmOrderPage', ({ world, user, page }) => page(world.tickets.filter(({ userId }) => userId === user.id).reverse().map(order => orderRecord(world, order)))),
-  get('/app/film/filmOrderInfo', call => orderRecord(call.world, own(call))),
-  post('/app/film/filmOrderCancel', call => cancelTickets(call.world, own(call))),
+  get('/app/film/filmOrderInfo', call => orderRecord(call.world, findOwnTicketOrder(call))),
+  post('/app/film/filmOrderCancel', call => cancelTickets(call.world, findOwnTicketOrder(call))),
 ]

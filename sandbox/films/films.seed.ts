@@ -7,13 +7,13 @@ export interface FilmSeed {
   grade: string
   director: string
   cast: string
-  /** In minutes. */
+  /** The length in minutes. */
   duration: number
-  /** Separated by commas. */
+  /** Genres, separated by commas. */
   filmTypes: string
   language: string
   publishDate: string
-  /** How many people want to see it. */
+  /** The number of users who want to see it. */
   like: number
 }
 

@@ -9,22 +9,19 @@ import { calculateBill } from '../wallet/money'
 import { cancelPurchase, createPurchase, markPaid } from '../wallet/purchases'
 import { findShow, seatPlanOf } from './cinemas'
 
-/** The most seats of one order. */
-export const MOST_SEATS = 4
+export const MAX_SEATS = 4
 
-/** Seats of a show: held while they are to be paid, then the buyer's for good. */
 export interface TicketOrder extends Purchase {
   showId: string
-  /** Their names, in the order in which they were chosen. */
+  /** Seat names such as "3排7座". */
   seats: string[]
-  /** Gets the code by SMS. */
+  /** The pickup code is sent to this number. */
   mobile: string
 }
 
-/** Every place of the show's hall, and whether it can still be had. */
 export function seatsOf(world: World, show: Show) {
   const taken = new Set(world.tickets.filter(({ showId, state }) => showId === show.id && state !== 'cancelled').flatMap(({ seats }) => seats))
-  return seatPlanOf(show).map(place => ({ ...place, isTaken: place.isSold || taken.has(place.seatNo) }))
+  return seatPlanOf(show).map(seat => ({ ...seat, isTaken: seat.isSold || taken.has(seat.seatNo) }))
 }
 
 export function ticketBill(user: User, { netPrice, sellPrice }: Show, count: number, wish: Wish) {
@@ -37,8 +34,8 @@ export function orderTickets(world: World, user: User, { showId, seats, mobile, 
     refuse('该场次已停止售票')
   if (!/^\d{11,}$/.test(mobile))
     refuse('手机号码格式不正确')
-  if (!seats.length || seats.length > MOST_SEATS || new Set(seats).size < seats.length)
-    refuse(`每单可购 1 至 ${MOST_SEATS} 张票`)
+  if (!seats.length || seats.length > MAX_SEATS || new Set(seats).size < seats.length)
+    refuse(`每单可购 1 至 ${MAX_SEATS} 张票`)
   const places = seatsOf(world, show)
   for (const name of seats) {
     const seat = places.find(({ seatNo }) => seatNo === name) ?? refuse(`没有${name}`)
@@ -55,14 +52,13 @@ export function orderTickets(world: World, user: User, { showId, seats, mobile, 
   return order
 }
 
-/** Lets the seats go. */
 export function cancelTickets(world: World, order: TicketOrder) {
   if (order.state === 'paid')
     refuse('电影票售出后不支持退换')
   cancelPurchase(world, order)
 }
 
-/** The code of where an order stands, which mostly is a matter of time. */
+/** The app's state code: 10 unpaid, 11 issuing tickets, 13 cancelled, 20 ready to use, 21 show over. */
 export function ticketState(world: World, { state, payTime, showId }: TicketOrder) {
   if (state !== 'paid')
     return state === 'unpaid' ? 10 : 13

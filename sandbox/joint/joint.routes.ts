@@ -70,7 +70,7 @@ function figures(world: World, projectIds: number[], month: string, user?: User)
   const sales = projectIds.map(id => salesOf(world, id, month))
   const earned = user ? earnings(world, user, month) : []
   const of = (title: string) => total(earned.filter(movement => movement.title === title)).money
-  const marks = (how: string) => world.marks.filter(mark => mark.how === how && mark.what === 'project' && projectIds.includes(Number(mark.contentId)) && dayOf(mark.time).startsWith(month)).length
+  const marks = (action: string) => world.marks.filter(mark => mark.action === action && mark.contentKind === 'project' && projectIds.includes(Number(mark.contentId)) && dayOf(mark.time).startsWith(month)).length
   return {
     refNum: marks('forward'),
     lookNum: marks('look'),

@@ -7,8 +7,8 @@ const EDITABLE = ['icon', 'backIcon', 'nickName', 'sex', 'home', 'personalitySig
 
 export default [
   get('/app/user/userinfo', ({ world, user, input: { userid } }) => {
-    const asked = find(world.users, userid ?? user.id, '用户')
-    return asked === user ? userRecord(user) : publicRecord(asked)
+    const person = find(world.users, userid ?? user.id, '用户')
+    return person === user ? userRecord(user) : publicRecord(person)
   }),
   get('/app/user/tepUser', ({ world, user: _, input: { tep } }) => {
     const { realName, nickName } = world.users.find(({ mobile }) => mobile === tep) ?? refuse('该手机号未注册')
@@ -38,7 +38,7 @@ export default [
 
   get('/app/user/checkFace', ({ world, user, input: { idCard, name } }) => openFaceCheck(world, user, name, idCard)),
   post('/app/user/checkFaceFinish', ({ world, user, input: { orderNo } }) => {
-    // That of a company's legal person says nothing about who asks.
+    // A face check of a company's legal person doesn't identify the user.
     const own = world.faceChecks.filter(({ id, userId }) => userId === user.id && !world.applications.some(({ checkId }) => checkId === id))
     const check = find(own, orderNo, '认证单')
     if (!check.passed)

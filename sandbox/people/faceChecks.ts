@@ -2,7 +2,7 @@ import type { World } from '../world'
 import type { User } from './users'
 import { refuse } from '../route'
 
-/** The check itself happens on the phone; it counts here only once that service has passed it. */
+/** Starts a face check. The simulated face service sets `passed` later. */
 export function openFaceCheck(world: World, user: User, name: string, idCard: string) {
   if (!name || !/^\d{17}[\dX]$/i.test(idCard))
     refuse('姓名或身份证号有误')

@@ -6,24 +6,24 @@ import { specRecord } from '../goods/goods.records'
 import { isSeenBy } from '../works/works'
 import { workFacts } from '../works/works.records'
 
-/** Something that a person has marked, as a row among others; nothing once it is gone. */
-export function thingRecord(world: World, { what, contentId }: Mark, user?: User) {
-  if (what === 'store') {
+/** The list row of a marked item; `undefined` if the item no longer exists or is hidden. */
+export function markedItemRecord(world: World, { contentKind, contentId }: Mark, user?: User) {
+  if (contentKind === 'store') {
     const shop = world.shops.find(({ id }) => `${id}` === contentId)
     return shop && { businessId: shop.businessId, shopType: shop.type, logo: shop.logo, shopName: shop.shopName, address: shop.sendAddress, shopInfo: shop.businessInfo }
   }
-  if (what === 'article' || what === 'video') {
-    const work = world[`${what}s`].find(({ id }) => `${id}` === contentId)
+  if (contentKind === 'article' || contentKind === 'video') {
+    const work = world[`${contentKind}s`].find(({ id }) => `${id}` === contentId)
     if (!work || !isSeenBy(work, user))
       return
     const cover = 'posterImg' in work ? work.posterImg : work.coverImg
-    return { ...workFacts(world, work, what, user), img: cover, content: cover }
+    return { ...workFacts(world, work, contentKind, user), img: cover, content: cover }
   }
-  const isProject = what === 'project' || what === 'material'
-  const goods = world.goods.find(({ id, kind }) => `${id}` === contentId && kind === (isProject ? 'project' : what))
+  const isProject = contentKind === 'project' || contentKind === 'material'
+  const goods = world.goods.find(({ id, kind }) => `${id}` === contentId && kind === (isProject ? 'project' : contentKind))
   const img = JSON.stringify(goods?.media)
   if (isProject)
-    return goods && { img, projectInfoName: goods.name, projectInfoGroupId: goods.id, typeName: what === 'project' ? '项目' : '物料' }
+    return goods && { img, projectInfoName: goods.name, projectInfoGroupId: goods.id, typeName: contentKind === 'project' ? '项目' : '物料' }
   return goods && {
     img,
     channelName: CHANNEL_NAMES[goods.kind],

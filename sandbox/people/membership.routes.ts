@@ -16,25 +16,25 @@ function billOf({ wallet }: User, { vipid, dePrices }: Purchase) {
   return { level, bill: calculateBill({ goods: level.cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices)) }
 }
 
-function takeShares(world: World, user: User, { use, money }: Pick<Bill, 'use' | 'money'>, title: string) {
+function chargeWallet(world: World, user: User, { use, money }: Pick<Bill, 'use' | 'money'>, title: string) {
   if (user.wallet.use < use || user.wallet.money < money)
     refuse('账户余额不足')
   changeBalance(world, user, 'use', -use, title)
   changeBalance(world, user, 'money', -money, title)
 }
 
-/** What the credit account can't cover is paid in cash. */
-function borrow(world: World, user: User, code: string) {
+/** Pays an upgrade from the credit account. `cash` is the part that the credit can't cover. */
+function creditUpgrade(world: World, user: User, code: string) {
   const { cents } = LEVELS.find(level => level.code === code) ?? refuse('会员等级不存在')
   if (Number(code.slice(3)) <= memberLevel(user))
     refuse('您已是该等级会员')
-  const lent = Math.min(cents, user.wallet.credit ?? 0)
+  const borrowed = Math.min(cents, user.wallet.credit ?? 0)
   const settle = () => {
-    changeBalance(world, user, 'credit', -lent, '信用升级')
-    changeBalance(world, user, 'debt', lent, '信用升级')
+    changeBalance(world, user, 'credit', -borrowed, '信用升级')
+    changeBalance(world, user, 'debt', borrowed, '信用升级')
     upgradeMembership(world, user, code, cents)
   }
-  return { cash: cents - lent, settle }
+  return { cash: cents - borrowed, settle }
 }
 
 export default [
@@ -57,7 +57,7 @@ export default [
     if (level.id < memberLevel(user))
       refuse('不能购买低于当前等级的会员')
     const settle = () => {
-      takeShares(world, user, bill, '购买会员')
+      chargeWallet(world, user, bill, '购买会员')
       upgradeMembership(world, user, level.code, bill.goods)
     }
     if (bill.cash)
@@ -73,7 +73,7 @@ export default [
     vips: LEVELS.filter(({ id }) => id > memberLevel(user)).map(({ code, name, cents }) => ({ vipCode: code, vipName: name, money: yuan(cents) })),
   })),
   post('/app/user/creditUp', ({ world, user, input: { vipCode, payType } }) => {
-    const { cash, settle } = borrow(world, user, vipCode)
+    const { cash, settle } = creditUpgrade(world, user, vipCode)
     if (cash && !payType)
       refuse('信用账户余额不足')
     if (cash)
@@ -86,7 +86,7 @@ export default [
       refuse('没有待偿还的金额')
     const bill = calculateBill({ goods: debt, freight: 0, deductible: 0 }, user.wallet, { use: debt, money: debt })
     const settle = () => {
-      takeShares(world, user, bill, '信用还款')
+      chargeWallet(world, user, bill, '信用还款')
       changeBalance(world, user, 'debt', -debt, '信用还款')
       changeBalance(world, user, 'credit', debt, '信用还款')
     }

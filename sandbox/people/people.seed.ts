@@ -1,4 +1,4 @@
-/** A person who can sign in. The later somebody joined, the higher the id. */
+/** A seeded user. */
 interface PersonSeed {
   id: number
   mobile: string

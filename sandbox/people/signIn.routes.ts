@@ -37,7 +37,7 @@ export default [
       user.mobile = `${mobile}`
       return openSession(world, user)
     }
-    // The number has an account already: the chat account signs in to that one from now on.
+    // The number belongs to another account. The chat account signs in to that one from now on.
     owner.chatAccount = user.chatAccount
     world.users.splice(world.users.indexOf(user as User), 1)
     return openSession(world, owner)

@@ -5,7 +5,7 @@ import { defaultUser } from './users'
 
 const YEAR = 365 * DAY
 
-/** Who can sign in from the start. The first one has something in every list, and brought the next ones in. */
+/** The first user has data in every list and invited the next eight. */
 export function seedUsers(now: number): User[] {
   return PEOPLE.map(({ vip, ...person }, index) => ({
     ...defaultUser(person.id),
@@ -23,7 +23,7 @@ export function seedUsers(now: number): User[] {
   }))
 }
 
-/** Everybody follows the next few; some follow back. */
+/** Each user follows four others; some follow each other. */
 export function seedFollows() {
   return PEOPLE.flatMap(({ id: userId }, index) =>
     [1, 2, 5, PEOPLE.length - 1].map(step => ({ userId, followedId: PEOPLE[(index + step) % PEOPLE.length].id })))

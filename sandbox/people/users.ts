@@ -2,7 +2,7 @@ import type { World } from '../world'
 import { refuse } from '../route'
 import { DAY, HOUR, MINUTE } from '../time'
 
-/** The accounts a person holds, all in whole cents. */
+/** The user's accounts in cents. */
 export interface Wallet {
   /** Balance. */
   money: number
@@ -17,9 +17,9 @@ export interface Wallet {
 
 export interface User {
   id: number
-  /** Missing after a chat-app sign-in until a number is bound. */
+  /** Missing until a user who signed in with the chat app binds a number. */
   mobile?: string
-  /** The chat-app account that signs this person in. */
+  /** The chat-app account that signs this user in. */
   chatAccount?: string
   nickName: string
   icon: string
@@ -35,18 +35,19 @@ export interface User {
   personalitySign: string
   ddNum: number
   vipCode: string
-  /** The step of a joint member (vip4), from 1. */
+  /** The step of a joint member (vip4), from 1; 0 for other members. */
   vipStep: number
   vipEndTime?: number
-  /** Projects that a joint member may join, and the contribution value. */
+  /** The number of projects that a joint member may join. */
   joinNum: number
+  /** The contribution value. */
   vipOffer: number
-  /** Missing for people of the seed. */
+  /** Missing for seeded users. */
   registeredTime?: number
-  /** Who brought this person in. */
+  /** The user who invited this one. */
   referrerId?: number
   referredTime?: number
-  /** When the account was given up; signing in again within 15 days takes that back. */
+  /** When the user deleted the account. Signing in within 15 days restores it. */
   cancelledTime?: number
   wallet: Wallet
 }
@@ -55,7 +56,7 @@ export interface Session {
   token: string
   userId: number
   since: number
-  /** The token that takes over: every reply names it until the app uses it. */
+  /** The next token. Replies carry it from the session's second hour on. */
   next?: string
 }
 
@@ -64,10 +65,10 @@ export const VIP_NAMES: Record<string, string> = { vip1: '注册会员', vip2: '
 export const TAGS = ['美食', '旅行', '摄影', '读书', '电影', '健身', '亲子', '手工', '园艺', '数码', '音乐', '户外']
   .map((name, index) => ({ id: index + 1, name }))
 
-/** 1 to 4; a stranger is treated like a new member. */
+/** 1 to 4. A visitor counts as a new member. */
 export const memberLevel = (user?: Pick<User, 'vipCode'>) => Number(user?.vipCode.slice(3) ?? 1)
 
-/** The record as the app keeps it for the signed-in person. */
+/** The user's own record, as the app stores it. */
 export function userRecord({ wallet, chatAccount, cancelledTime, ...user }: User) {
   const tags = user.likeTag.split(',')
   return {
@@ -80,13 +81,12 @@ export function userRecord({ wallet, chatAccount, cancelledTime, ...user }: User
   }
 }
 
-/** What anybody may see of a person. */
+/** The record without private data, for other users. */
 export function publicRecord(user: User) {
   const { mobile, realName, idcard, birthdayTime, ...record } = userRecord(user)
   return Object.fromEntries(Object.entries(record).filter(([field]) => !(field in user.wallet)))
 }
 
-/** What everybody begins with. */
 export function defaultUser(id: number) {
   return {
     id,
@@ -108,6 +108,7 @@ export function defaultUser(id: number) {
   }
 }
 
+/** Also removes accounts that were deleted 15 days ago. */
 export function findUserByMobile(world: World, mobile: string) {
   world.users = world.users.filter(({ cancelledTime = Infinity }) => world.now() - cancelledTime < 15 * DAY)
   return world.users.find(user => user.mobile === mobile)
@@ -119,9 +120,9 @@ export function addUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'
   return user
 }
 
-const LASTS = 30 * DAY
+const SESSION_DURATION = 30 * DAY
 
-/** A new session, in the shape in which every sign-in answers. */
+/** Signs the user in and returns the data of a login reply. */
 export function openSession(world: World, user: User) {
   user.cancelledTime = undefined
   const session = { token: crypto.randomUUID(), userId: user.id, since: world.now() }
@@ -129,9 +130,9 @@ export function openSession(world: World, user: User) {
   return { user: userRecord(user), token: session.token }
 }
 
-/** The session behind a token, with the token that the app should use from now on. */
+/** Finds the user of a token. `renewed` is the token that the app should use from now on. */
 export function readSession(world: World, token: string | null | undefined) {
-  const session = world.sessions.find(session => session.token === token && world.now() - session.since < LASTS)
+  const session = world.sessions.find(session => session.token === token && world.now() - session.since < SESSION_DURATION)
   const user = session && world.users.find(user => user.id === session.userId)
   if (!session || !user)
     return {}
@@ -142,13 +143,13 @@ export function readSession(world: World, token: string | null | undefined) {
 
 export interface SmsCode {
   mobile: string
-  /** What the code is for: 1001 sign in, 1002 bind, 1003 change the number, 1004 and 1006 settlement accounts. */
+  /** The purpose: 1001 sign in, 1002 bind a number, 1003 change the number, 1004 and 1006 settlement accounts. */
   sysCode: number
   code: string
   time: number
 }
 
-/** A code works once, for its purpose, for five minutes. */
+/** Accepts a code once, for its purpose, within five minutes. */
 export function redeemSmsCode(world: World, mobile: string, sysCode: number, code: string) {
   const sent = world.smsCodes.findLast(sent => sent.mobile === `${mobile}` && sent.sysCode === sysCode)
   if (!sent || sent.code !== `${code}`)

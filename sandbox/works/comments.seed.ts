@@ -3,7 +3,7 @@ import { ARTICLES, VIDEOS } from './works.seed'
 
 interface CommentSeed {
   id: number
-  what: 'article' | 'video'
+  contentKind: 'article' | 'video'
   contentId: number
   userId: number
   text: string
@@ -38,10 +38,10 @@ const TALK: [text: string, ...answers: string[]][] = [
 let lastId = 7_300_000
 
 /** Some works have a lot of talk under them, some none. */
-function talk(what: CommentSeed['what'], contentId: number, authorId: number, at: number): CommentSeed[] {
+function talk(contentKind: CommentSeed['contentKind'], contentId: number, authorId: number, at: number): CommentSeed[] {
   const someone = (step: number) => PEOPLE[(at * 5 + step * 3) % PEOPLE.length].id
   return TALK.slice(0, at % 4 === 3 ? 0 : TALK.length - at % 7 * 2).flatMap(([text, ...answers], index) => {
-    const root = { id: ++lastId, what, contentId, userId: someone(index), text, likes: index * 7 % 23, parentId: 0, rootId: 0, minutes: 47 }
+    const root = { id: ++lastId, contentKind, contentId, userId: someone(index), text, likes: index * 7 % 23, parentId: 0, rootId: 0, minutes: 47 }
     return [root, ...answers.map((text, step) => ({ ...root, id: ++lastId, userId: step ? someone(index + step) : authorId, text, likes: step, parentId: root.id, rootId: root.id }))]
   })
 }

@@ -32,9 +32,9 @@ export function promotedCard(world: World, specId: number, user?: User) {
 const promoted = (world: World, { specIds }: Article | Video, user?: User) => specIds.filter(id => isOnSale(world, id)).map(id => promotedCard(world, id, user))
 
 /** What all works tell of themselves. */
-export function workFacts(world: World, work: Article | Video, what: Comment['what'], user?: User) {
+export function workFacts(world: World, work: Article | Video, contentKind: Comment['contentKind'], user?: User) {
   const author = world.users.find(({ id }) => id === work.userId)
-  const asked = { type: what === 'article' ? 1 : 2, contentId: work.id }
+  const asked = { type: contentKind === 'article' ? 1 : 2, contentId: work.id }
   return {
     id: work.id,
     title: work.title,
@@ -50,7 +50,7 @@ export function workFacts(world: World, work: Article | Video, what: Comment['wh
     likeCount: countMarks(world, 'like', asked),
     forwardCount: countMarks(world, 'forward', asked),
     tackCount: work.views,
-    commentCount: world.comments.filter(comment => comment.what === what && comment.contentId === work.id).length,
+    commentCount: world.comments.filter(comment => comment.contentKind === contentKind && comment.contentId === work.id).length,
     releaseTime: timeText(work.time),
   }
 }
@@ -84,17 +84,17 @@ export function videoRecord(world: World, video: Video, user?: User) {
 
 /** The writer's picture has another name under a video. */
 export function commentRecord(world: World, comment: Comment, user?: User) {
-  const { id, userId, text, time, parentId, rootId, likedBy, likes, what } = comment
+  const { id, userId, text, time, parentId, rootId, likedBy, likes, contentKind } = comment
   const person = (id?: number) => world.users.find(user => user.id === id)
   const answered = parentId !== rootId && world.comments.find(({ id }) => id === parentId)
   return {
     id,
     userId,
     userName: person(userId)?.nickName,
-    [what === 'article' ? 'userImg' : 'img']: person(userId)?.icon,
+    [contentKind === 'article' ? 'userImg' : 'img']: person(userId)?.icon,
     coverName: answered ? person(answered.userId)?.nickName : '',
     commentContent: text,
-    createTime: what === 'article' ? timeText(time).slice(0, 16) : time,
+    createTime: contentKind === 'article' ? timeText(time).slice(0, 16) : time,
     parentId,
     rootId,
     isLike: user && likedBy.includes(user.id) ? 1 : 0,

@@ -26,7 +26,7 @@ interface Work {
   /** How often others have opened it. */
   views: number
   /** What people thought of it before this world began. */
-  earlier: Partial<Record<Mark['how'], number>>
+  earlier: Partial<Record<Mark['action'], number>>
 }
 
 export interface Article extends Work {
@@ -43,7 +43,7 @@ export interface Video extends Work { video: string, coverImg: string, area: str
 
 export interface Comment {
   id: number
-  what: 'article' | 'video'
+  contentKind: 'article' | 'video'
   contentId: number
   userId: number
   text: string
@@ -112,9 +112,9 @@ export function deleteWorks(user: User, works: Work[], ids: Numeric[]) {
 }
 
 /** How often a work was marked before this world began. */
-export function seededMarkCount(world: World, { how, what, contentId }: Pick<Mark, 'how' | 'what' | 'contentId'>) {
-  const works: Work[] = what === 'article' ? world.articles : what === 'video' ? world.videos : []
-  return works.find(({ id }) => `${id}` === contentId)?.earlier[how] ?? 0
+export function seededMarkCount(world: World, { action, contentKind, contentId }: Pick<Mark, 'action' | 'contentKind' | 'contentId'>) {
+  const works: Work[] = contentKind === 'article' ? world.articles : contentKind === 'video' ? world.videos : []
+  return works.find(({ id }) => `${id}` === contentId)?.earlier[action] ?? 0
 }
 
 interface WorkForm { id?: Numeric, title: string, describeText: string, privacyType: Numeric, status: Numeric, link: string }
@@ -146,13 +146,13 @@ export function saveVideo(world: World, user: User, form: VideoForm) {
 
 interface NewComment { commentContent: string, parentId?: Numeric, rootId?: Numeric }
 
-export function addComment(world: World, user: User, what: Comment['what'], contentId: Numeric, { commentContent, parentId, rootId }: NewComment) {
+export function addComment(world: World, user: User, contentKind: Comment['contentKind'], contentId: Numeric, { commentContent, parentId, rootId }: NewComment) {
   const text = `${commentContent ?? ''}`.trim() || refuse('请输入评论内容')
-  const work = find<Work>(what === 'article' ? world.articles : world.videos, contentId, '作品')
+  const work = find<Work>(contentKind === 'article' ? world.articles : world.videos, contentId, '作品')
   const root = rootId ? find(world.comments, rootId, '评论').id : 0
   const comment: Comment = {
     id: world.nextId(),
-    what,
+    contentKind,
     contentId: work.id,
     userId: user.id,
     text,

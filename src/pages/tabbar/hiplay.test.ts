@@ -138,7 +138,7 @@ it('under a feed that others went on writing in, the older comments still come',
   const world = filmWorld()
   const [sample] = world.comments
   const say = (count: number, first: number, time: number) => world.comments.push(...Array.from({ length: count }, (_, index) => (
-    { ...sample, id: first + index, what: 'video' as const, contentId: world.videos[0].id, rootId: 0, parentId: 0, text: `第${first + index}句`, time: time - index })))
+    { ...sample, id: first + index, contentKind: 'video' as const, contentId: world.videos[0].id, rootId: 0, parentId: 0, text: `第${first + index}句`, time: time - index })))
   world.comments = []
   say(25, 100, 1000)
   await visit(HIPLAY, { world, signedIn: true })

@@ -149,7 +149,7 @@ it('follows by the server\'s word, and what was looked at is remembered', async 
   const { world, goods, asked } = await look('area', [[30, 5]])
   await button('关注').click()
   await expect.element(button('已关注')).toBeVisible()
-  expect(world.marks).toMatchObject([{ how: 'collect', what: 'area', contentId: `${goods.id}` }])
+  expect(world.marks).toMatchObject([{ action: 'collect', contentKind: 'area', contentId: `${goods.id}` }])
   expect(world.views).toMatchObject([{ goodsGroupId: goods.id, goodsName: '云雾茶' }])
 
   // Back from the shop, the goods are read again.
@@ -185,5 +185,5 @@ it('the poster names the goods, the shop and the first three categories', async 
   expect(canvas.height).toBe(qrCode.y - 20 + 224)
   const texts = poster.filter(({ type }: any) => type === 'text').map(({ content }: any) => content)
   expect(texts).toEqual(expect.arrayContaining(['云雾茶', 139.9, '区域商品服务系统', world.shops.find(({ id }) => id === goods.shopId)!.shopName]))
-  expect(world.marks).toMatchObject([{ how: 'forward', what: 'area' }])
+  expect(world.marks).toMatchObject([{ action: 'forward', contentKind: 'area' }])
 })

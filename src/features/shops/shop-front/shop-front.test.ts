@@ -260,7 +260,7 @@ it('a shop is followed and passed on', async () => {
   expect(qrCode.qrCodeText).toMatch(/share_6\?storeId=3002$/)
   expect(canvas.height).toBe(qrCode.y - 30 + 238)
   expect(wx).toMatchObject({ type: 0, title: '慢生活家居馆', href: qrCode.qrCodeText })
-  expect(world.marks).toMatchObject([{ how: 'collect', what: 'store' }, { how: 'forward', what: 'store' }])
+  expect(world.marks).toMatchObject([{ action: 'collect', contentKind: 'store' }, { action: 'forward', contentKind: 'store' }])
 })
 
 it('the home tab shows the nearest store, and after a move the next one with nothing of the first', async () => {

@@ -6,8 +6,8 @@ import { top } from '@/shell/stack'
 
 it('what is no longer followed stays in the list, to be followed again', async () => {
   const world = createWorld()
-  world.marks = world.marks.filter(({ how, what }) => how !== 'collect' || what !== 'video').concat(world.marks.find(({ how, what }) => how === 'collect' && what === 'video')!)
-  const followed = () => world.marks.some(({ how, what }) => how === 'collect' && what === 'video')
+  world.marks = world.marks.filter(({ action, contentKind }) => action !== 'collect' || contentKind !== 'video').concat(world.marks.find(({ action, contentKind }) => action === 'collect' && contentKind === 'video')!)
+  const followed = () => world.marks.some(({ action, contentKind }) => action === 'collect' && contentKind === 'video')
   await visit('/pages/mine/follow/index', { world, signedIn: true })
   await tab('视频').click()
   await button('取消关注').click()

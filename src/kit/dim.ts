@@ -11,10 +11,12 @@ function ignore(event: Event) {
 export function dim(element: Element, time = 500) {
   dims.get(element)?.cancel()
   element.setAttribute('aria-disabled', 'true')
+  element.setAttribute('data-dim', '')
   element.addEventListener('click', ignore, true)
-  const animation = element.animate({ opacity: [0.4, 0.4] }, time)
+  const animation = element.animate(null, time)
   animation.onfinish = () => {
     element.removeAttribute('aria-disabled')
+    element.removeAttribute('data-dim')
     element.removeEventListener('click', ignore, true)
   }
   dims.set(element, animation)

@@ -10,7 +10,7 @@ const shown = () => screen().getByRole('button').elements().map(button => button
 
 it('another province voids the city and the district, and only a district can be confirmed', async () => {
   const sure = vi.fn()
-  await visitHost(() => h(MAddress, { onSure: sure }))
+  await visitHost(() => h(MAddress, { show: true, onSure: sure }))
   for (const name of ['浙江省', '杭州市', '桐庐县'])
     await tap(name)
 
@@ -34,7 +34,7 @@ it('another province voids the city and the district, and only a district can be
 it('a region tree that did not load is asked for again', async () => {
   const world = createWorld()
   world.fault('/app/sys/sysCity/getCityCache', { lost: true })
-  await visitHost(MAddress, { world })
+  await visitHost(() => h(MAddress, { show: true }), { world })
   await tap('加载失败，点击重试')
   await expect.element(screen().getByText('浙江省')).toBeVisible()
 })
@@ -43,7 +43,7 @@ it('a city without districts can be lived in', async () => {
   const world = createWorld()
   world.fault('/app/sys/sysCity/getCityCache', { data: [{ id: 440000, extName: '广东省', sysCityChildList: [{ id: 441900, extName: '东莞市' }] }] })
   const sure = vi.fn()
-  await visitHost(() => h(MAddress, { onSure: sure }), { world })
+  await visitHost(() => h(MAddress, { show: true, onSure: sure }), { world })
   await tap('广东省')
   await tap('东莞市')
   await screen().getByRole('listitem').getByText('东莞市').click()

@@ -15,9 +15,7 @@ it('adds, renames and removes on both levels, once per tap', async () => {
   await tells('请输入分类名称')
   await button('添加二级分类').click()
   await field('请输入分类名称').fill('烘,焙')
-  const save = button('新增分类').element() as HTMLElement
-  save.click()
-  save.click()
+  await button('新增分类').dblClick()
   await tells('添加成功')
   expect(names(categoriesOf(world)[0].child)).toEqual(['锅具清洁', '水杯茶具', '烘焙'])
 

@@ -50,6 +50,7 @@ it('pictures and films: ten at most, the first one stands for all', async () => 
   await expect.element(row('添加图片或视频')).not.toBeInTheDocument()
   await button('删除：1').click()
   expect(media.value[0]).toEqual(entry('6112'))
+  await expect.poll(() => document.querySelector('li[aria-disabled=true]')).toBeNull()
   ;(button('下移').first().element() as HTMLElement).click()
   await expect.poll(() => media.value.slice(0, 2)).toEqual([entry('6111'), entry('6112')])
 })

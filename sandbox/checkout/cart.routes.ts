@@ -10,13 +10,13 @@ import { pickupPlaceOf } from '../shops/convenience'
 import { sum, wishOf } from '../wallet/money'
 import { cartPriceRecord, findOwnAddress, placeOrderEndpoint } from './endpoints'
 
-const own = (world: World, user: User) => world.cart.filter(({ userId, specId }) => userId === user.id && isOnSale(world, specId))
+const ownLines = (world: World, user: User) => world.cart.filter(({ userId, specId }) => userId === user.id && isOnSale(world, specId))
 
-interface Row { goodsId: Numeric, number: Numeric }
+interface CartRow { goodsId: Numeric, number: Numeric }
 
-function add(world: World, user: User, { goodsId, number }: Row) {
+function addToCart(world: World, user: User, { goodsId, number }: CartRow) {
   const { spec } = findSpec(world, goodsId)
-  const line = own(world, user).find(({ specId }) => specId === spec.id)
+  const line = ownLines(world, user).find(({ specId }) => specId === spec.id)
   const count = (line?.number ?? 0) + Number(number)
   if (!(Number(number) > 0) || count > spec.stock)
     refuse('商品库存不足')
@@ -26,9 +26,8 @@ function add(world: World, user: User, { goodsId, number }: Row) {
     world.cart.push({ cartId: world.nextId(), userId: user.id, specId: spec.id, number: count })
 }
 
-/** The chosen lines, as goods to buy. */
-function chosen(world: World, user: User, ids: Numeric[]): Choice[] {
-  const lines = own(world, user).filter(({ cartId }) => ids.map(Number).includes(cartId))
+function chosenItems(world: World, user: User, ids: Numeric[]): Choice[] {
+  const lines = ownLines(world, user).filter(({ cartId }) => ids.map(Number).includes(cartId))
   if (!lines.length || lines.length < ids.length)
     refuse('购物车已更新，请重新选择商品')
   return lines.map(({ specId, number }) => ({ ...findSpec(world, specId), count: number }))
@@ -36,23 +35,23 @@ function chosen(world: World, user: User, ids: Numeric[]): Choice[] {
 
 interface CartCheckout { cartId: Numeric[], dePrices: Parameters<typeof wishOf>[0], addressId?: Numeric, deliveryType?: Numeric, buyerMobile?: string }
 
-function fromCart(kind: Checkout['kind']) {
+function checkoutFromCart(kind: Checkout['kind']) {
   return ({ world, user, input }: Call<CartCheckout>): Checkout => ({
     kind,
-    choices: chosen(world, user, input.cartId),
+    choices: chosenItems(world, user, input.cartId),
     address: input.addressId ? findOwnAddress(world, user, input.addressId) : undefined,
     pickupMobile: Number(input.deliveryType) === 2 ? input.buyerMobile ?? '' : undefined,
     wish: wishOf(input.dePrices),
   })
 }
 
-/** Pricing and ordering what is in the cart. What was ordered leaves it. */
-function cartCheckout(kind: Checkout['kind'], pricePath: string, createPath: string) {
-  const create = placeOrderEndpoint(createPath, fromCart(kind))
+/** The endpoints for the price and the order of chosen cart lines. An order removes its lines from the cart. */
+function cartCheckoutEndpoints(kind: Checkout['kind'], pricePath: string, createPath: string) {
+  const orderEndpoint = placeOrderEndpoint(createPath, checkoutFromCart(kind))
   return [
-    post<CartCheckout>(pricePath, call => cartPriceRecord(call.user, priceBaskets(call.world, call.user, fromCart(kind)(call)))),
+    post<CartCheckout>(pricePath, call => cartPriceRecord(call.user, priceBaskets(call.world, call.user, checkoutFromCart(kind)(call)))),
     post<CartCheckout>(createPath, (call) => {
-      const reply = create.handle(call)
+      const reply = orderEndpoint.handle(call)
       call.world.cart = call.world.cart.filter(({ cartId }) => !call.input.cartId.map(Number).includes(cartId))
       return reply
     }),
@@ -60,9 +59,9 @@ function cartCheckout(kind: Checkout['kind'], pricePath: string, createPath: str
 }
 
 export default [
-  get('/app/region/appRegionGoodsCart/getCartNumber', ({ world, user }) => sum(own(world, user).map(({ number }) => number))),
+  get('/app/region/appRegionGoodsCart/getCartNumber', ({ world, user }) => sum(ownLines(world, user).map(({ number }) => number))),
   get('/app/region/appRegionGoodsCart/getCart', ({ world, user, input: { shopId } }) => {
-    const lines = own(world, user).map(line => ({ ...line, ...findSpec(world, line.specId) })).filter(({ shop }) => !shopId || `${shop.id}` === shopId)
+    const lines = ownLines(world, user).map(line => ({ ...line, ...findSpec(world, line.specId) })).filter(({ shop }) => !shopId || `${shop.id}` === shopId)
     const groups = [{ typeName: '电商', isOf: (type: number) => type !== 4 }, { typeName: '便利店', isOf: (type: number) => type === 4 }]
     return Object.fromEntries(groups.flatMap(({ typeName, isOf }) => {
       const shops = [...new Set(lines.map(({ shop }) => shop).filter(({ type }) => isOf(type)))]
@@ -78,10 +77,10 @@ export default [
       return shops.length ? [[typeName, { typeName, cartInfoList }]] : []
     }))
   }),
-  post<Row>('/app/region/appRegionGoodsCart/addCart', ({ world, user, input }) => add(world, user, input)),
-  post<Row[]>('/app/region/appRegionGoodsCart/addCartList', ({ world, user, input }) => input.forEach(row => add(world, user, row))),
+  post<CartRow>('/app/region/appRegionGoodsCart/addCart', ({ world, user, input }) => addToCart(world, user, input)),
+  post<CartRow[]>('/app/region/appRegionGoodsCart/addCartList', ({ world, user, input }) => input.forEach(row => addToCart(world, user, row))),
   post('/app/region/appRegionGoodsCart/updateCartNum', ({ world, user, input }) => {
-    const line = own(world, user).find(({ cartId }) => cartId === Number(input.id)) ?? refuse('商品已不在购物车中')
+    const line = ownLines(world, user).find(({ cartId }) => cartId === Number(input.id)) ?? refuse('商品已不在购物车中')
     const number = Number(input.number)
     if (!(number >= 1))
       refuse('至少购买一件')
@@ -96,6 +95,6 @@ export default [
     world.cart = world.cart.filter(({ userId }) => userId !== user.id)
   }),
 
-  cartCheckout('eCommerce', '/app/region/appRegionOrder/cartCalculatePrice', '/app/region/appRegionOrder/submitOrder'),
-  cartCheckout('supermarket', '/app/supermarket/shopSupermarketOrder/cartCalculatePrice', '/app/supermarket/shopSupermarketOrder/submitOrder'),
+  cartCheckoutEndpoints('eCommerce', '/app/region/appRegionOrder/cartCalculatePrice', '/app/region/appRegionOrder/submitOrder'),
+  cartCheckoutEndpoints('supermarket', '/app/supermarket/shopSupermarketOrder/cartCalculatePrice', '/app/supermarket/shopSupermarketOrder/submitOrder'),
 ].flat()

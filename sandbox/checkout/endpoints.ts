@@ -10,13 +10,11 @@ import { placeOrders, priceBaskets } from '../orders/placing'
 import { find, post } from '../route'
 import { sum, wishOf, yuan } from '../wallet/money'
 
-// What the checkouts of several areas have in common.
-
 export interface BuyNow {
-  /** The spec; every checkout calls it the goods. */
+  /** The id of the spec, although the field is called `goodsId`. */
   goodsId: Numeric
   number: Numeric
-  /** Missing from who fetches the goods. */
+  /** Missing if the buyer picks the goods up. */
   addressId?: Numeric
   dePrices?: Parameters<typeof wishOf>[0]
   remark?: string
@@ -31,20 +29,20 @@ export function buyNowCheckout({ world, user }: Pick<Call, 'world' | 'user'>, { 
   return { kind: 'eCommerce', choices, address: addressId ? findOwnAddress(world, user, addressId) : undefined, wish: wishOf(dePrices), remark }
 }
 
-type Prepare<Input> = (call: Call<Input>, input: Input) => Checkout
+type ReadCheckout<Input> = (call: Call<Input>, input: Input) => Checkout
 
-export function priceEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNowCheckout as never) {
-  return post<Input>(path, call => regionPrice(priceBaskets(call.world, call.user, prepare(call, call.input))[0].bill, call.user))
+export function priceEndpoint<Input = BuyNow>(path: string, readCheckout: ReadCheckout<Input> = buyNowCheckout as never) {
+  return post<Input>(path, call => regionPrice(priceBaskets(call.world, call.user, readCheckout(call, call.input))[0].bill, call.user))
 }
 
-export function placeOrderEndpoint<Input = BuyNow>(path: string, prepare: Prepare<Input> = buyNowCheckout as never) {
+export function placeOrderEndpoint<Input = BuyNow>(path: string, readCheckout: ReadCheckout<Input> = buyNowCheckout as never) {
   return post<Input>(path, (call) => {
-    const orders = placeOrders(call.world, call.user, prepare(call, call.input))
+    const orders = placeOrders(call.world, call.user, readCheckout(call, call.input))
     return { price: yuan(sum(orders.map(cashDue))), groupOrderCode: orders[0].groupCode }
   })
 }
 
-/** Pays all orders of one checkout. */
+/** Pays all orders of one checkout together. */
 export function payEndpoint(path: string) {
   return post(path, ({ world, user, input }) => {
     const group = world.orders.filter(order => order.userId === user.id && order.groupCode === input.groupOrderCode)
@@ -52,7 +50,6 @@ export function payEndpoint(path: string) {
   })
 }
 
-/** What carts answer: the sums of all shops, and the basket of each. */
 export function cartPriceRecord({ wallet }: User, parts: ReturnType<typeof priceBaskets>) {
   const total = (of: (bill: Bill) => number) => yuan(sum(parts.map(({ bill }) => of(bill))))
   return {

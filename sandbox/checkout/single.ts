@@ -7,43 +7,43 @@ import { post, refuse } from '../route'
 import { calculateBill, sum, wishOf, yuan } from '../wallet/money'
 import { cancelPurchase, createPurchase, payPurchase } from '../wallet/purchases'
 
-/** Something that nobody needs twice: a place at an activity, somebody's number. */
-interface Single<Row extends Purchase> {
+/** An item that a user buys only once, such as a place at an activity. */
+interface SingleItem<Row extends Purchase> {
   subject: string
   cents: number
-  /** What the order says beyond its price. */
-  facts: Omit<Row, keyof Purchase>
-  /** The buyer's own orders for it. */
-  earlier: Row[]
-  /** Said to whoever has it already. */
-  had: string
+  /** Further fields of the stored order. */
+  orderFields: Omit<Row, keyof Purchase>
+  /** The buyer's previous orders for this item. */
+  previousOrders: Row[]
+  /** The error message if the buyer has paid for it before. */
+  alreadyPaidMessage: string
 }
 
-/** What the accounts hold once an order that wasn't paid has made room for a new one. */
-function freed({ wallet }: User, earlier: Purchase[]) {
-  const held = earlier.filter(({ state }) => state === 'unpaid')
-  return { ...wallet, use: wallet.use + sum(held.map(({ bill }) => bill.use)), money: wallet.money + sum(held.map(({ bill }) => bill.money)) }
+/** The buyer's balances plus the amounts reserved by unpaid orders, because a new order cancels those. */
+function walletAfterCancelling({ wallet }: User, previousOrders: Purchase[]) {
+  const unpaid = previousOrders.filter(({ state }) => state === 'unpaid')
+  return { ...wallet, use: wallet.use + sum(unpaid.map(({ bill }) => bill.use)), money: wallet.money + sum(unpaid.map(({ bill }) => bill.money)) }
 }
 
-/** Price, order and payment of such a thing. */
-export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows: (world: World) => Row[], find: (call: Call) => Single<Row>): Route[] {
-  const billOf = ({ cents }: Single<Row>, wallet: User['wallet'], { dePrices }: Call['input']) =>
+/** Creates the endpoints for the price, the order and the payment of such an item. */
+export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows: (world: World) => Row[], find: (call: Call) => SingleItem<Row>): Route[] {
+  const billOf = ({ cents }: SingleItem<Row>, wallet: User['wallet'], { dePrices }: Call['input']) =>
     calculateBill({ goods: cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices))
   return [
     post(`${base}/nowCalculatePrice`, (call) => {
       const single = find(call)
-      const wallet = freed(call.user, single.earlier)
+      const wallet = walletAfterCancelling(call.user, single.previousOrders)
       const bill = billOf(single, wallet, call.input)
       return { ...regionPrice(bill, { ...call.user, wallet }), deToPrice: yuan(bill.use + bill.money) }
     }),
     post(`${base}/buyNowSubmitOrder`, (call) => {
       const { world, user, input } = call
       const single = find(call)
-      const { subject, facts, earlier, had } = single
-      if (earlier.some(({ state }) => state === 'paid'))
-        refuse(had)
-      earlier.forEach(purchase => cancelPurchase(world, purchase))
-      const purchase = createPurchase(world, user, subject, billOf(single, user.wallet, input), facts)
+      const { subject, orderFields, previousOrders, alreadyPaidMessage } = single
+      if (previousOrders.some(({ state }) => state === 'paid'))
+        refuse(alreadyPaidMessage)
+      previousOrders.forEach(purchase => cancelPurchase(world, purchase))
+      const purchase = createPurchase(world, user, subject, billOf(single, user.wallet, input), orderFields)
       rows(world).push(purchase as unknown as Row)
       return { price: yuan(purchase.bill.cash), orderNo: purchase.orderNo }
     }),

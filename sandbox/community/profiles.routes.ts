@@ -46,9 +46,9 @@ export default [
 
   ...singlePurchaseEndpoints<Unlock>(`${BASE}Order`, world => world.unlocks, ({ world, user, input }) => {
     const { id: profileId, fee: cents } = find(world.profiles, input.communitySingleId, '档案')
-    const earlier = unlocksOf(world, user, profileId)
-    if (isQuotaUsedUp(world, user) && !earlier.some(({ state }) => state === 'paid'))
+    const previousOrders = unlocksOf(world, user, profileId)
+    if (isQuotaUsedUp(world, user) && !previousOrders.some(({ state }) => state === 'paid'))
       refuse('当前会员等级的查看次数已用完')
-    return { subject: '获取联系方式', cents, facts: { profileId }, earlier, had: '您已获取该联系方式' }
+    return { subject: '获取联系方式', cents, orderFields: { profileId }, previousOrders, alreadyPaidMessage: '您已获取该联系方式' }
   }),
 ]

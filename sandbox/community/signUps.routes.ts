@@ -50,9 +50,9 @@ export default [
     return {
       subject: '活动报名',
       cents: activity.price,
-      facts: { activityId: activity.id, code: `${activity.id}${Math.floor(100_000 + Math.random() * 900_000)}` },
-      earlier: ownSignUps(call).filter(({ activityId }) => activityId === activity.id),
-      had: '您已报名该活动',
+      orderFields: { activityId: activity.id, code: `${activity.id}${Math.floor(100_000 + Math.random() * 900_000)}` },
+      previousOrders: ownSignUps(call).filter(({ activityId }) => activityId === activity.id),
+      alreadyPaidMessage: '您已报名该活动',
     }
   }),
 

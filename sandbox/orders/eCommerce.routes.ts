@@ -12,46 +12,45 @@ import { placeOrders, priceBaskets } from './placing'
 import { findSoldOrder, refundReviewEndpoints, saleListEndpoint, shipEndpoint, soldLineRecord } from './sales'
 import { COURIERS, parcelTrace } from './shipping'
 
-const own = ({ world, user, input }: Call, id = input.id) => findOwnOrder(world, user, 'eCommerce', id)
+const ownOrder = ({ world, user, input }: Call, id = input.id) => findOwnOrder(world, user, 'eCommerce', id)
 
-const record = (world: World, order: Order, asLine = lineRecord) => ({ ...orderRecord(world, order), shopMallOrderGoodsList: order.lines.map(line => asLine(world, order, line)) })
+const buyerRecord = (world: World, order: Order, toLineRecord = lineRecord) => ({ ...orderRecord(world, order), shopMallOrderGoodsList: order.lines.map(line => toLineRecord(world, order, line)) })
 
 const SOLD_TEXTS: Record<number, string> = { 20: '待处理', 21: '配货中', 30: '已发货' }
-/** As its seller reads it. */
-function soldRecord(world: World, order: Order) {
-  const sold = record(world, order, soldLineRecord)
-  return { ...sold, orderNoText: SOLD_TEXTS[order.status] ?? sold.orderNoText }
+function sellerRecord(world: World, order: Order) {
+  const record = buyerRecord(world, order, soldLineRecord)
+  return { ...record, orderNoText: SOLD_TEXTS[order.status] ?? record.orderNoText }
 }
 
-/** The mall has names of its own for what a checkout sends. */
-const fromMall = (call: Call) => buyNowCheckout(call, { ...call.input as BuyNow, goodsId: call.input.goodsid, number: call.input.goodsNum })
+/** The mall's checkout sends the same values under other names. */
+const mallCheckout = (call: Call) => buyNowCheckout(call, { ...call.input as BuyNow, goodsId: call.input.goodsid, number: call.input.goodsNum })
 
 export default [
   priceEndpoint('/app/region/appRegionOrder/nowCalculatePrice'),
   placeOrderEndpoint('/app/region/appRegionOrder/buyNowSubmitOrder'),
   payEndpoint('/app/region/appRegionOrder/payOrder'),
 
-  post('/app/mall/mallPayinfo', call => mallPrice(priceBaskets(call.world, call.user, fromMall(call))[0].bill, call.user)),
-  // An order without cash due is settled at once: the mall's checkout sends no payment for it.
+  post('/app/mall/mallPayinfo', call => mallPrice(priceBaskets(call.world, call.user, mallCheckout(call))[0].bill, call.user)),
+  // The mall's checkout sends no payment request if no cash is due, so the order is paid here.
   post('/app/mall/mallPreSubmit', (call) => {
-    const [order] = placeOrders(call.world, call.user, fromMall(call))
+    const [order] = placeOrders(call.world, call.user, mallCheckout(call))
     if (!order.bill.cash)
       payOrders(call.world, call.user, [order], 99)
     return { needPay: order.bill.cash ? 1 : 0, orderId: order.id }
   }),
-  post('/app/mall/mallPaySubmit', call => ({ payInfo: payOrders(call.world, call.user, [own(call, call.input.orderid)], call.input.payWay) })),
+  post('/app/mall/mallPaySubmit', call => ({ payInfo: payOrders(call.world, call.user, [ownOrder(call, call.input.orderid)], call.input.payWay) })),
 
-  orderListEndpoint('/app/region/appRegionOrder/orderBuyList', 'eCommerce', record),
-  // For whoever bought it, and whoever sold it.
+  orderListEndpoint('/app/region/appRegionOrder/orderBuyList', 'eCommerce', buyerRecord),
+  // Buyers and sellers use the same path.
   get('/app/region/appRegionOrder/getOrderById', ({ world, user, input }) => {
     const order = world.orders.find(({ id, kind, userId }) => `${id}` === `${input.id}` && kind === 'eCommerce' && userId === user.id)
-    return order ? record(world, order) : soldRecord(world, findSoldOrder(world, user, 'eCommerce', ({ id }) => `${id}` === `${input.id}`))
+    return order ? buyerRecord(world, order) : sellerRecord(world, findSoldOrder(world, user, 'eCommerce', ({ id }) => `${id}` === `${input.id}`))
   }),
-  post('/app/region/appRegionOrder/payOrderSign', call => ({ orderInfo: payOrders(call.world, call.user, [own(call, call.input.orderId)], call.input.payType) })),
-  post('/app/region/appRegionOrder/cancleOrder', call => cancelOrder(call.world, own(call))),
-  post('/app/region/appRegionOrder/confirmReceipt', call => transitionOrder(call.world, own(call), 'receive')),
+  post('/app/region/appRegionOrder/payOrderSign', call => ({ orderInfo: payOrders(call.world, call.user, [ownOrder(call, call.input.orderId)], call.input.payType) })),
+  post('/app/region/appRegionOrder/cancleOrder', call => cancelOrder(call.world, ownOrder(call))),
+  post('/app/region/appRegionOrder/confirmReceipt', call => transitionOrder(call.world, ownOrder(call), 'receive')),
   get('/app/region/appRegionOrder/buyDeleteOrder', (call) => {
-    const order = own(call)
+    const order = ownOrder(call)
     if (![40, 41, 50].includes(order.status))
       refuse('进行中的订单不能删除')
     order.isDeleted = true
@@ -70,9 +69,9 @@ export default [
     }))
   }),
 
-  ...refundEndpoints('/app/refund', 'eCommerce', record),
+  ...refundEndpoints('/app/refund', 'eCommerce', buyerRecord),
 
-  saleListEndpoint('/app/region/appRegionOrder/orderSellList', 'eCommerce', soldRecord),
+  saleListEndpoint('/app/region/appRegionOrder/orderSellList', 'eCommerce', sellerRecord),
   ...refundReviewEndpoints('/app/refund', 'eCommerce', 'shopMallOrderGoodsList'),
   get('/app/sys/sysExpressCode/getExpressList', ({ user: _, input, page }) => page(COURIERS.filter(({ name }) => name.includes(input.name ?? '')))),
   shipEndpoint('/app/region/appRegionDispatchBill/addDispatchBill', 'eCommerce'),

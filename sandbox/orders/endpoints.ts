@@ -11,7 +11,7 @@ import { transitionOrder } from './orders'
 import { refundPreview, refundRecord, refundRow } from './orders.records'
 import { hasPendingRefund, refundScope, requestRefund, requestRefundAgain } from './refunds'
 
-// What a buyer does with orders, alike in every kind: only paths and the names of records differ.
+// Buyers' endpoints that all kinds of orders share. Only paths and field names differ.
 
 export const parseNumbers = (text = '') => text.split(',').filter(Boolean).map(Number)
 
@@ -19,19 +19,19 @@ export function findOwnOrder(world: World, user: User, kind: OrderKind, id: Nume
   return find(world.orders.filter(order => order.kind === kind && order.userId === user.id), id, '订单')
 }
 
-type Record = (world: World, order: Order) => object
+type ToRecord = (world: World, order: Order) => object
 
-export function orderListEndpoint(path: string, kind: OrderKind, record: Record, isMeant = (_world: World, _order: Order, _input: any) => true): Route {
+export function orderListEndpoint(path: string, kind: OrderKind, record: ToRecord, isIncluded = (_world: World, _order: Order, _input: any) => true): Route {
   return get(path, ({ world, user, input, page }) => {
     const wanted = parseNumbers(input.orderStatus)
     return page(world.orders
-      .filter(order => order.kind === kind && order.userId === user.id && !order.isDeleted && (!wanted.length || wanted.includes(order.status)) && isMeant(world, order, input))
+      .filter(order => order.kind === kind && order.userId === user.id && !order.isDeleted && (!wanted.length || wanted.includes(order.status)) && isIncluded(world, order, input))
       .sort((one, other) => other.createTime - one.createTime)
       .map(order => record(world, order)))
   })
 }
 
-/** Another address for what hasn't been sent yet. */
+/** Changes the delivery address while the order has the given status. */
 export function addressEndpoint(path: string, kind: OrderKind, status: number): Route {
   return post(path, ({ world, user, input }) => {
     const order = findOwnOrder(world, user, kind, input.id)
@@ -42,8 +42,8 @@ export function addressEndpoint(path: string, kind: OrderKind, status: number): 
   })
 }
 
-/** The code with which somebody fetches or uses what was ordered, read by whoever hands it out. */
-export function redeemEndpoint(path: string, kind: OrderKind, status: number, settle?: (world: World, order: Order) => void): Route {
+/** The seller scans the buyer's pickup code, which completes the order. */
+export function redeemEndpoint(path: string, kind: OrderKind, status: number, onRedeemed?: (world: World, order: Order) => void): Route {
   return get(path, ({ world, user, input: { qrCode } }) => {
     const order = world.orders.find(order => order.kind === kind && order.pickupCode && order.pickupCode === qrCode) ?? refuse('无效的核销码')
     requireShopAccess(world, user, find(world.shops, order.shopId, '店铺'))
@@ -52,20 +52,19 @@ export function redeemEndpoint(path: string, kind: OrderKind, status: number, se
     if (hasPendingRefund(world, order))
       refuse('该订单正在退款，不能核销')
     transitionOrder(world, order, 'receive')
-    settle?.(world, order)
-    // Providers are shown nothing of it.
+    onRedeemed?.(world, order)
+    // The app of a community provider expects no data.
     return kind === 'community' ? undefined : { id: order.id, goodsName: order.lines.map(({ name }) => name).join('、'), goodsNum: sum(order.lines.map(({ count }) => count)), orderPrice: yuan(order.bill.goods + order.bill.freight) }
   })
 }
 
-/** Asking for money back, and following what becomes of it. */
-export function refundEndpoints(base: string, kind: OrderKind, record: Record): Route[] {
-  const own = (world: World, user: User) => world.refunds.flatMap((refund) => {
+export function refundEndpoints(base: string, kind: OrderKind, record: ToRecord): Route[] {
+  const ownRefunds = (world: World, user: User) => world.refunds.flatMap((refund) => {
     const order = find(world.orders, refund.orderId, '订单')
     return order.kind === kind && order.userId === user.id ? [{ order, refund }] : []
   })
-  const ownRefund = (world: World, user: User, id: Numeric) =>
-    own(world, user).find(({ refund }) => `${refund.id}` === `${id}`) ?? refuse('退款单不存在')
+  const findOwnRefund = (world: World, user: User, id: Numeric) =>
+    ownRefunds(world, user).find(({ refund }) => `${refund.id}` === `${id}`) ?? refuse('退款单不存在')
   const preview: Route['handle'] = ({ world, user, input }) => {
     const { order, lines } = refundScope(world, user.id, kind, input)
     return refundPreview(world, order, lines)
@@ -78,16 +77,16 @@ export function refundEndpoints(base: string, kind: OrderKind, record: Record): 
       requestRefund(world, order, lines, input.remark)
     }),
     post(`${base}/reApplyRefund`, ({ world, user, input }) => {
-      const { order, refund } = ownRefund(world, user, input.refundOrderId)
+      const { order, refund } = findOwnRefund(world, user, input.refundOrderId)
       requestRefundAgain(world, order, refund, input.remark)
     }),
     get(`${base}/refundOrderInfo`, ({ world, user, input }) => {
-      const { order, refund } = ownRefund(world, user, input.refundOrderId)
+      const { order, refund } = findOwnRefund(world, user, input.refundOrderId)
       return refundRecord(world, order, refund)
     }),
     get(`${base}/refundOrderList`, ({ world, user, input, page }) => {
       const wanted = parseNumbers(input.orderStatus)
-      return page(own(world, user)
+      return page(ownRefunds(world, user)
         .filter(({ refund }) => !wanted.length || wanted.includes(refund.state))
         .sort((one, other) => other.refund.time - one.refund.time)
         .map(({ order, refund }) => refundRow(order, refund, order => record(world, order))))

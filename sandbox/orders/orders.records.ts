@@ -8,11 +8,11 @@ import { yuan } from '../wallet/money'
 import { REFUND_TEXTS, refundAmounts, refundedLines, refundOf } from './refunds'
 import { stateMachineOf } from './stateMachines'
 
-// How prices, orders and refunds look to the app: the same figures under the names of each dialect.
+// Records of prices, orders and refunds. The app expects different field names for each kind of order.
 
 const deducted = ({ offset, use, money }: Bill) => offset + use + money
 
-/** The price of a checkout as most of them read it. */
+/** The price record of most checkouts. The mall has its own. */
 export function regionPrice(bill: Bill, { wallet }: User) {
   return {
     goodsPrice: yuan(bill.goods || bill.gift),
@@ -74,7 +74,7 @@ function projectLine({ bill }: Order, line: Line, refundState: number) {
 
 export function lineRecord(world: World, order: Order, line: Line) {
   const refund = refundOf(world, line)
-  // A community's store that takes an order has said no to what was asked back, and that is the end of it.
+  // The buyer of a community order can't request a rejected refund again, so the line counts as not refunded.
   const refundState = refund && !(order.kind === 'community' && refund.state === 92) ? 2 : 1
   if (order.kind === 'project')
     return projectLine(order, line, refundState)
@@ -94,12 +94,11 @@ export function lineRecord(world: World, order: Order, line: Line) {
   }
 }
 
-/** The code with which an order is fetched or used. */
 export const pickupCodeRecord = ({ pickupCode }: Order) => ({ qrCode: pickupCode, qrCodeUrl: pickupCode && `/media/pickup/${pickupCode}` })
 
-/** What every kind's order record has in common; its lines come under a name of the kind's own. */
+/** The common fields of all order records. Each kind adds its lines under its own field name. */
 export function orderRecord(world: World, order: Order) {
-  // A shop that has closed down leaves its orders behind.
+  // The shop may have been deleted since the order.
   const shop = world.shops.find(({ id }) => id === order.shopId)
   return {
     id: order.id,
@@ -121,7 +120,7 @@ export function orderRecord(world: World, order: Order) {
   }
 }
 
-function backRecord(order: Order, back: Refund['back']) {
+function refundAmountRecord(order: Order, back: Refund['amounts']) {
   return {
     orderPrice: yuan(order.bill.goods + order.bill.freight),
     realPrice: yuan(order.bill.cash),
@@ -132,17 +131,17 @@ function backRecord(order: Order, back: Refund['back']) {
   }
 }
 
-function shopOf(world: World, order: Order) {
+function shopNameRecord(world: World, order: Order) {
   const shop = world.shops.find(({ id }) => id === order.shopId)
   return { shopName: shop?.shopName, shopMobile: shop?.tep, projectName: shop?.shopName, projectMobile: shop?.tep }
 }
 
-/** What a refund of these lines would bring, before it is applied for. */
+/** The amounts that the buyer sees before requesting a refund. */
 export function refundPreview(world: World, order: Order, lines: Line[]) {
   return {
-    ...shopOf(world, order),
+    ...shopNameRecord(world, order),
     refundGoodsList: lines.map(line => lineRecord(world, order, line)),
-    ...backRecord(order, refundAmounts(world, order, lines)),
+    ...refundAmountRecord(order, refundAmounts(world, order, lines)),
   }
 }
 
@@ -153,9 +152,9 @@ export function refundRecord(world: World, order: Order, refund: Refund) {
     state: refund.state,
     refundNo: refund.refundNo,
     refundRemark: refund.remark,
-    ...shopOf(world, order),
+    ...shopNameRecord(world, order),
     goods: refundedLines(order, refund).map(line => lineRecord(world, order, line)),
-    ...backRecord(order, refund.back),
+    ...refundAmountRecord(order, refund.amounts),
     orderNo: order.orderNo,
     createTimeL: order.createTime,
     payTimeL: order.payTime,
@@ -164,14 +163,14 @@ export function refundRecord(world: World, order: Order, refund: Refund) {
   }
 }
 
-/** A refund among orders: the row has the refund's own id and state, and only the lines that it covers. */
+/** An order record with the id and state of the refund, and only the refunded lines. */
 export function refundRow(order: Order, refund: Refund, record: (order: Order) => object) {
   return {
     ...record({ ...order, lines: refundedLines(order, refund) }),
     id: refund.id,
     orderStatus: refund.state,
     orderNoText: REFUND_TEXTS[refund.state],
-    totalRealPrice: yuan(refund.back.cash),
-    giftPrice: yuan(refund.back.gift),
+    totalRealPrice: yuan(refund.amounts.cash),
+    giftPrice: yuan(refund.amounts.gift),
   }
 }

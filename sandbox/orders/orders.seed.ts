@@ -12,11 +12,11 @@ import { shipLines } from './shipping'
 
 const DAYS = 24
 
-/** Goods by their numbers, how many hours ago they were bought, and what became of the order: its steps, spread over the time since. */
-type Past = [goodsIds: number[], hoursAgo: number, steps?: string]
+/** `steps` are transitions or `SPECIAL_STEPS`, spread evenly over the time since the order. */
+type PastOrder = [goodsIds: number[], hoursAgo: number, steps?: string]
 
-/** Every kind of order, and most refunds, in every state. */
-const PASTS: Record<OrderKind, Past[]> = {
+/** The first user's purchases: all kinds of orders in all states. */
+const PURCHASES: Record<OrderKind, PastOrder[]> = {
   eCommerce: [
     [[6001], 240, 'pay ship receive'],
     [[6022], 200, 'cancel'],
@@ -28,7 +28,7 @@ const PASTS: Record<OrderKind, Past[]> = {
     [[6102, 6103], 30, 'pay shipPart'],
     [[6014], 0, 'pay ask agree'],
     [[6035], 0],
-    // Paid in coupons.
+    // Paid with welfare coupons.
     [[6322], 50, 'pay ship'],
     [[6326], 3, 'pay'],
   ],
@@ -46,7 +46,7 @@ const PASTS: Record<OrderKind, Past[]> = {
     [[6218], 0.5, 'pay'],
     [[6207, 6208], 0],
   ],
-  // From the store's shelf, and in a group purchase.
+  // Goods from the store, then group purchases (from 783000 on).
   community: [
     [[781103, 781116], 90, 'pay accept offer receive'],
     [[781112], 70, 'cancel'],
@@ -81,8 +81,8 @@ const PASTS: Record<OrderKind, Past[]> = {
   ],
 }
 
-/** What others have bought in the first person's own shops. */
-const SALES: Partial<Record<OrderKind, Past[]>> = {
+/** Other users' purchases in the first user's shops. */
+const SALES: Partial<Record<OrderKind, PastOrder[]>> = {
   eCommerce: [
     [[6111, 6118], 75 * DAYS, 'pay ship receive'],
     [[6113], 68 * DAYS, 'pay ship receive'],
@@ -138,11 +138,11 @@ const SALES: Partial<Record<OrderKind, Past[]>> = {
 }
 
 const PARCEL = { courierName: '顺丰速运', courierNumber: 'SF1390041287755' }
-/** Who bought from a group purchase fetches it here. */
+/** The community store where buyers pick up group purchases. */
 const NEAR_HOME = 7811
 
-/** What happens to an order besides the steps of its machine. */
-const EVENTS: Record<string, (world: World, order: Order) => void> = {
+/** Steps that need more than a transition. */
+const SPECIAL_STEPS: Record<string, (world: World, order: Order) => void> = {
   pay(world, order) {
     const orderInfo = payOrders(world, find(world.users, order.userId), [order], order.bill.cash ? 20 : 99)
     if (orderInfo)
@@ -157,11 +157,11 @@ const EVENTS: Record<string, (world: World, order: Order) => void> = {
   refuse: world => decideRefund(world, world.refunds.at(-1)!, false),
 }
 
-/** Lets the first person have bought and sold before. */
+/** Replays past orders by setting the clock back and carrying out each step. */
 export function seedOrders(world: World) {
   const [user, ...others] = world.users
-  const begin = world.now()
-  const at = (hoursAgo: number) => world.advanceClock(begin - hoursAgo * HOUR - world.now())
+  const startTime = world.now()
+  const setClock = (hoursAgo: number) => world.advanceClock(startTime - hoursAgo * HOUR - world.now())
 
   function buy(buyer: User, kind: OrderKind, goodsIds: number[], isPacked: boolean) {
     const choices = goodsIds.map((id, index) => {
@@ -174,28 +174,28 @@ export function seedOrders(world: World) {
     return placeOrders(world, buyer, { kind, choices, address, pickupMobile: isSent ? undefined : buyer.mobile, wish })[0]
   }
 
-  function happen(pasts: Partial<Record<OrderKind, Past[]>>, buyerOf: (index: number) => User) {
-    for (const [kind, rows] of Object.entries(pasts) as [OrderKind, Past[]][]) {
-      rows.forEach(([goodsIds, hoursAgo, past = ''], index) => {
-        at(hoursAgo)
-        const steps = past.split(' ').filter(Boolean)
+  function replay(pastOrders: Partial<Record<OrderKind, PastOrder[]>>, buyerOf: (index: number) => User) {
+    for (const [kind, rows] of Object.entries(pastOrders) as [OrderKind, PastOrder[]][]) {
+      rows.forEach(([goodsIds, hoursAgo, stepText = ''], index) => {
+        setClock(hoursAgo)
+        const steps = stepText.split(' ').filter(Boolean)
         const order = buy(buyerOf(index), kind, goodsIds, steps.includes('pack'))
         steps.forEach((name, index) => {
-          at(hoursAgo * (1 - index / steps.length))
-          if (name in EVENTS)
-            EVENTS[name](world, order)
+          setClock(hoursAgo * (1 - index / steps.length))
+          if (name in SPECIAL_STEPS)
+            SPECIAL_STEPS[name](world, order)
           else
             transitionOrder(world, order, name)
         })
       })
     }
   }
-  happen(PASTS, () => user)
-  happen(SALES, index => others[index % others.length])
-  at(0)
+  replay(PURCHASES, () => user)
+  replay(SALES, index => others[index % others.length])
+  setClock(0)
 
-  // And some of everything laid aside for the next time.
+  // Fill the first user's cart with goods of each kind.
   const kinds = ['area', 'mall', 'supermarket'].map(kind => world.goods.filter(goods => goods.kind === kind))
-  const laidAside = kinds.flatMap(goods => [goods[0], goods[1], goods.at(-1)!])
-  world.cart = laidAside.map(({ specs }, index) => ({ cartId: world.nextId(), userId: user.id, specId: specs[0].id, number: 1 + index % 2 }))
+  const cartGoods = kinds.flatMap(goods => [goods[0], goods[1], goods.at(-1)!])
+  world.cart = cartGoods.map(({ specs }, index) => ({ cartId: world.nextId(), userId: user.id, specId: specs[0].id, number: 1 + index % 2 }))
 }

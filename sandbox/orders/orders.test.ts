@@ -6,8 +6,8 @@ import { calculateBill } from '../wallet/money'
 import { createWorld } from '../world'
 import { declineOrder } from './orders'
 
-/** A buyer with an address and known accounts, in front of a spec with known prices. */
-function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
+/** Prepares a buyer with these balances, in cents, and goods with a known price. */
+function prepareShop({ use = 5000, money = 10_000, offset = 700 } = {}) {
   const world = createWorld()
   Object.assign(world, { orders: [], refunds: [], tickets: [], cart: [] })
   const [buyer] = world.users
@@ -17,53 +17,53 @@ function shopping({ use = 5000, money = 10_000, offset = 700 } = {}) {
   Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
   setFreight(world, goods.shopId, 8)
 
-  const ask = createClient(world)
-  const play = async (orderInfo: string) => {
+  const request = createClient(world)
+  const completePayment = async (orderInfo: string) => {
     const reply = await world.fetch(new Request('http://sandbox.test/sandbox/play', { method: 'POST', body: JSON.stringify({ service: 'payment', request: orderInfo }) }))
     return (await reply.json()).outcome
   }
-  const choice = (use = 0, money = 0, number = 1) =>
+  const orderForm = (use = 0, money = 0, number = 1) =>
     ({ goodsId: spec.id, number, addressId: world.addresses[0].id, dePrices: [{ type: 30, price: use }, { type: 40, price: money }] })
-  const buy = async (...wish: Parameters<typeof choice>) => {
-    const { data } = await ask('/region/appRegionOrder/buyNowSubmitOrder', choice(...wish))
+  const buy = async (...wish: Parameters<typeof orderForm>) => {
+    const { data } = await request('/region/appRegionOrder/buyNowSubmitOrder', orderForm(...wish))
     return { ...data, order: world.orders.at(-1)! }
   }
-  return { world, buyer, spec, ask, play, choice, buy, pay: (groupOrderCode: string, payType: number) => ask('/region/appRegionOrder/payOrder', { groupOrderCode, payType }) }
+  return { world, buyer, spec, request, completePayment, orderForm, buy, pay: (groupOrderCode: string, payType: number) => request('/region/appRegionOrder/payOrder', { groupOrderCode, payType }) }
 }
 
 it.each([
-  ['nothing wished', {}, { use: 0, money: 0 }, { offset: 700, use: 0, money: 0, cash: 6100 }],
-  ['as wished', {}, { use: 100, money: 250 }, { offset: 700, use: 100, money: 250, cash: 5750 }],
-  ['no more than held', {}, { use: 9999, money: 0 }, { offset: 700, use: 5000, money: 0, cash: 1100 }],
-  ['no more than is left', {}, { use: 9999, money: 9999 }, { offset: 700, use: 5000, money: 1100, cash: 0 }],
-  ['never less than nothing', { money: 0 }, { use: -500, money: 300 }, { offset: 700, use: 0, money: 0, cash: 6100 }],
-  ['deduction money only for what may be deducted', { offset: 99_999 }, { use: 0, money: 0 }, { offset: 1000, use: 0, money: 0, cash: 5800 }],
-])('a price takes from the accounts %s', (_, held, wish, bill) => {
+  ['nothing unless chosen', {}, { use: 0, money: 0 }, { offset: 700, use: 0, money: 0, cash: 6100 }],
+  ['the chosen amounts', {}, { use: 100, money: 250 }, { offset: 700, use: 100, money: 250, cash: 5750 }],
+  ['no more than the balance', {}, { use: 9999, money: 0 }, { offset: 700, use: 5000, money: 0, cash: 1100 }],
+  ['no more than the amount due', {}, { use: 9999, money: 9999 }, { offset: 700, use: 5000, money: 1100, cash: 0 }],
+  ['nothing for a negative amount', { money: 0 }, { use: -500, money: 300 }, { offset: 700, use: 0, money: 0, cash: 6100 }],
+  ['deduction money up to the goods\' limit', { offset: 99_999 }, { use: 0, money: 0 }, { offset: 1000, use: 0, money: 0, cash: 5800 }],
+])('deducts from the balances %s', (_, held, wish, bill) => {
   const wallet = { use: 5000, money: 10_000, offset: 700, gift: 0, ...held }
   expect(calculateBill({ goods: 6000, freight: 800, deductible: 1000 }, wallet, wish)).toMatchObject(bill)
 })
 
-it('an order reserves goods and money, and its payment counts once', async () => {
-  const { buyer, spec, buy, pay, play, world, ask, choice } = shopping()
-  const quoted = await ask('/region/appRegionOrder/nowCalculatePrice', choice(10, 20, 2))
+it('reserves goods and balances, and accepts only one payment', async () => {
+  const { buyer, spec, buy, pay, completePayment, world, request, orderForm } = prepareShop()
+  const quote = await request('/region/appRegionOrder/nowCalculatePrice', orderForm(10, 20, 2))
   const { price, groupOrderCode, order } = await buy(10, 20, 2)
-  expect(price).toBe(quoted.data.practicalPrice)
+  expect(price).toBe(quote.data.practicalPrice)
   expect(spec.stock).toBe(3)
   expect(buyer.wallet).toMatchObject({ offset: 0, use: 4000, money: 8000 })
 
   expect(await pay(groupOrderCode, 99)).toMatchObject({ code: 500 })
   const [first, second] = [await pay(groupOrderCode, 20), await pay(groupOrderCode, 20)]
-  expect(await play(first.data.orderInfo)).toBe('success')
-  expect(await play(first.data.orderInfo)).toBe('success')
-  expect(await play(second.data.orderInfo)).toBe('fail')
+  expect(await completePayment(first.data.orderInfo)).toBe('success')
+  expect(await completePayment(first.data.orderInfo)).toBe('success')
+  expect(await completePayment(second.data.orderInfo)).toBe('fail')
   expect(order.status).toBe(20)
   expect(world.payments.filter(({ state, no }) => state === 'paid' && no === order.paymentNo)).toHaveLength(1)
   expect(world.payments.filter(({ state }) => state === 'open')).toHaveLength(1)
   expect(buyer.wallet).toMatchObject({ offset: 0, use: 4000, money: 8000 })
 })
 
-it('an order without cash due is paid by the code 99 alone', async () => {
-  const { buy, pay } = shopping()
+it('pays an order without cash due by the code 99', async () => {
+  const { buy, pay } = prepareShop()
   const { price, groupOrderCode, order } = await buy(50, 100)
   expect(price).toBe(0)
   expect(await pay(groupOrderCode, 99)).toMatchObject({ code: 200 })
@@ -72,40 +72,40 @@ it('an order without cash due is paid by the code 99 alone', async () => {
 })
 
 it.each([
-  ['for more than is on the shelf', { number: 6 }],
+  ['for more than the stock', { number: 6 }],
   ['for less than one', { number: -1 }],
   ['without an address', { addressId: '' }],
-])('an order %s is refused and changes nothing', async (_, wrong) => {
-  const { ask, choice, world, spec, buyer } = shopping()
-  expect(await ask('/region/appRegionOrder/buyNowSubmitOrder', { ...choice(10), ...wrong })).toMatchObject({ code: 500 })
+])('refuses an order %s, and changes nothing', async (_, wrong) => {
+  const { request, orderForm, world, spec, buyer } = prepareShop()
+  expect(await request('/region/appRegionOrder/buyNowSubmitOrder', { ...orderForm(10), ...wrong })).toMatchObject({ code: 500 })
   expect([world.orders.length, spec.stock, buyer.wallet.use, buyer.wallet.offset]).toEqual([0, 5, 5000, 700])
 })
 
-it('an order left unpaid is cancelled after half an hour and gives everything back', async () => {
-  const { world, buyer, spec, buy, pay, play } = shopping()
+it('cancels an unpaid order after 30 minutes and returns goods and balances', async () => {
+  const { world, buyer, spec, buy, pay, completePayment } = prepareShop()
   const { groupOrderCode, order } = await buy(10, 20)
-  const late = await pay(groupOrderCode, 20)
+  const latePayment = await pay(groupOrderCode, 20)
   world.advanceClock(29 * MINUTE)
   expect(order.status).toBe(10)
   world.advanceClock(MINUTE)
   expect(order.status).toBe(40)
   expect(spec.stock).toBe(5)
   expect(buyer.wallet).toMatchObject({ offset: 700, use: 5000, money: 10_000 })
-  expect(await play(late.data.orderInfo)).toBe('fail')
+  expect(await completePayment(latePayment.data.orderInfo)).toBe('fail')
 })
 
-it('a refund goes through the merchant and pays back exactly what was paid', async () => {
-  const { world, buyer, spec, buy, pay, play, ask } = shopping()
+it('refunds exactly the paid amounts after the merchant accepts', async () => {
+  const { world, buyer, spec, buy, pay, completePayment, request } = prepareShop()
   const { groupOrderCode, order } = await buy(10, 20)
-  await play((await pay(groupOrderCode, 20)).data.orderInfo)
+  await completePayment((await pay(groupOrderCode, 20)).data.orderInfo)
 
-  const apply = () => ask('/refund/applyRefund', { orderId: order.id, remark: '不要了' })
-  expect(await apply()).toMatchObject({ code: 200 })
-  expect(await apply()).toMatchObject({ code: 500 })
+  const requestRefund = () => request('/refund/applyRefund', { orderId: order.id, remark: '不要了' })
+  expect(await requestRefund()).toMatchObject({ code: 200 })
+  expect(await requestRefund()).toMatchObject({ code: 500 })
   const refund = world.refunds.at(-1)!
   world.merchant.decideRefund(refund.id, false)
   expect(refund.state).toBe(92)
-  await ask('/refund/reApplyRefund', { refundOrderId: refund.id, remark: '还是不想要' })
+  await request('/refund/reApplyRefund', { refundOrderId: refund.id, remark: '还是不想要' })
   world.merchant.decideRefund(refund.id, true)
   expect(refund.state).toBe(91)
   expect(buyer.wallet.use).toBe(4000)
@@ -118,19 +118,19 @@ it('a refund goes through the merchant and pays back exactly what was paid', asy
   expect(payment.returned).toBe(payment.cents)
 })
 
-it('lines refunded one by one give back neither more nor less than the order cost', async () => {
-  const { world, buyer, ask, play, pay } = shopping({ use: 1000, money: 777 })
+it('refunds the exact total if lines are refunded one by one', async () => {
+  const { world, buyer, request, completePayment, pay } = prepareShop({ use: 1000, money: 777 })
   const [first] = world.goods.filter(({ kind }) => kind === 'area')
-  const shelf = world.goods.filter(({ shopId }) => shopId === first.shopId).slice(0, 3)
-  for (const { specs } of shelf)
-    await ask('/region/appRegionGoodsCart/addCart', { goodsId: specs[0].id, number: 1 })
+  const shopGoods = world.goods.filter(({ shopId }) => shopId === first.shopId).slice(0, 3)
+  for (const { specs } of shopGoods)
+    await request('/region/appRegionGoodsCart/addCart', { goodsId: specs[0].id, number: 1 })
   const cartId = world.cart.map(({ cartId }) => cartId)
-  const { data } = await ask('/region/appRegionOrder/submitOrder', { cartId, addressId: world.addresses[0].id, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 7.77 }] })
-  await play((await pay(data.groupOrderCode, 20)).data.orderInfo)
+  const { data } = await request('/region/appRegionOrder/submitOrder', { cartId, addressId: world.addresses[0].id, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 7.77 }] })
+  await completePayment((await pay(data.groupOrderCode, 20)).data.orderInfo)
 
   const [order] = world.orders
   for (const { id } of order.lines) {
-    await ask('/refund/applyRefund', { orderGoodsId: id, remark: '不要了' })
+    await request('/refund/applyRefund', { orderGoodsId: id, remark: '不要了' })
     world.merchant.decideRefund(world.refunds.at(-1)!.id, true)
   }
   world.advanceClock(MINUTE)
@@ -139,7 +139,7 @@ it('lines refunded one by one give back neither more nor less than the order cos
   expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
 })
 
-it('what a community\'s store declines goes back to the buyer, once, and brings it nothing', () => {
+it('refunds an order that a community store declines, once, without commission', () => {
   const world = createWorld()
   const order = world.orders.find(({ kind, status }) => kind === 'community' && status === 20)!
   const [{ wallet }] = world.users
@@ -150,26 +150,26 @@ it('what a community\'s store declines goes back to the buyer, once, and brings 
   expect([order.status, wallet.offset - before, payment.returned, commissionOf(world, order)]).toEqual([21, order.bill.offset, order.bill.cash, 0])
 })
 
-it('what a buyer asks back waits; refused, it is sent after all, and agreed, the rest of the order is complete', async () => {
+it('ships a line only after its refund request is rejected', async () => {
   const world = createWorld()
   const sell = createClient(world)
   for (const agree of [true, false]) {
     const order = world.orders.find(({ shopId, status, lines }) => shopId === 3002 && status === 20 && lines.length > 1)!
-    const [kept, doubtful] = order.lines
+    const [keptLine, returnedLine] = order.lines
     const buyer = createClient(world, world.users.find(({ id }) => id === order.userId)!.mobile)
     const send = (...lines: { id: number }[]) => sell('/region/appRegionDispatchBill/addDispatchBill', { orderSn: order.orderNo, courierName: '顺丰速运', courierCode: 'SF', courierNumber: 'SF1', orderGoodsIds: lines.map(({ id }) => id).join() })
-    await buyer('/refund/applyRefund', { orderGoodsId: doubtful.id, remark: '不要了' })
-    expect(await send(kept, doubtful)).toMatchObject({ code: 500 })
-    await send(...order.lines.filter(line => line !== doubtful))
+    await buyer('/refund/applyRefund', { orderGoodsId: returnedLine.id, remark: '不要了' })
+    expect(await send(keptLine, returnedLine)).toMatchObject({ code: 500 })
+    await send(...order.lines.filter(line => line !== returnedLine))
     expect(order.status).toBe(21)
     await sell('/refund/sellerRefund', { refundOrderId: world.refunds.at(-1)!.id, type: agree ? 1 : 2, remark: '' })
     if (!agree)
-      await send(doubtful)
+      await send(returnedLine)
     expect(order.status).toBe(30)
   }
 })
 
-it('a project gives nothing back once it is used, and isn\'t lost while its buyer waits for an answer', async () => {
+it('neither redeems nor expires a project during a refund request', async () => {
   const world = createWorld()
   const party = createClient(world)
   const order = world.orders.find(({ shopId, status, lines }) => shopId === 8505 && status === 30 && !world.refunds.some(({ lineIds }) => lineIds.includes(lines[0].id)))!
@@ -179,11 +179,11 @@ it('a project gives nothing back once it is used, and isn\'t lost while its buye
   await buyer(`${REFUND}/applyRefund`, { orderId: order.id, remark: '不要了' })
   const refund = world.refunds.at(-1)!
   expect(await redeem()).toMatchObject({ code: 500 })
-  order.use = { from: 0, until: world.now() }
+  order.usePeriod = { from: 0, until: world.now() }
   world.advanceClock(MINUTE)
   expect(order.status).toBe(30)
 
-  order.use = { from: 0 }
+  order.usePeriod = { from: 0 }
   await party(`${REFUND}/sellerRefund`, { refundOrderId: refund.id, type: 2, remark: '' })
   expect(await party(`${REFUND}/sellerRefund`, { refundOrderId: refund.id, type: 1, remark: '' })).toMatchObject({ code: 500 })
   expect(await redeem()).toMatchObject({ code: 200 })
@@ -191,54 +191,54 @@ it('a project gives nothing back once it is used, and isn\'t lost while its buye
   expect([order.status, refund.state]).toEqual([60, 92])
 })
 
-it('whoever recommends a goods in a work earns with it once its buyer has it, and as long as they keep it', async () => {
-  const { world, spec, ask, choice } = shopping()
+it('pays the creator\'s commission on receipt, and takes it back after a refund', async () => {
+  const { world, spec, request, orderForm } = prepareShop()
   spec.commission = 250
   const [article] = world.articles
   Object.assign(world, { videos: [] })
   article.specIds = [spec.id]
   const creator = world.users.find(({ id }) => id === article.userId)!
-  const look = createClient(world, creator.mobile)
+  const requestAsCreator = createClient(world, creator.mobile)
   const month = { yearTime: '', monthTime: '' }
-  const seen = async () => {
-    const { taskOperate, commerceWorksListVoList: works } = (await look('/commerce/commerceShop/commerceShopOperate', {}, 'GET')).data
-    return { taskOperate, works, rows: (await look('/commerce/commerceShop/incomeDetail', month, 'GET')).data }
+  const readEarnings = async () => {
+    const { taskOperate, commerceWorksListVoList: works } = (await requestAsCreator('/commerce/commerceShop/commerceShopOperate', {}, 'GET')).data
+    return { taskOperate, works, rows: (await requestAsCreator('/commerce/commerceShop/incomeDetail', month, 'GET')).data }
   }
 
-  await ask('/region/appRegionOrder/buyNowSubmitOrderCommerce', { ...choice(0, 0, 2), worksType: 1, worksId: article.id })
+  await request('/region/appRegionOrder/buyNowSubmitOrderCommerce', { ...orderForm(0, 0, 2), worksType: 1, worksId: article.id })
   const order = world.orders.at(-1)!
   Object.assign(order, { status: 30, payTime: world.now() })
-  expect(await seen()).toMatchObject({ taskOperate: 0, works: [{ sale: 2, incomePrice: 0 }], rows: [{ settlementStateText: '待结算', goodsPubHirePrice: 5 }] })
-  await ask('/region/appRegionOrder/confirmReceipt', { id: order.id })
-  expect(await seen()).toMatchObject({ taskOperate: 5, works: [{ sale: 2, incomePrice: 5 }], rows: [{ settlementStateText: '已结算', worksName: article.title }] })
+  expect(await readEarnings()).toMatchObject({ taskOperate: 0, works: [{ sale: 2, incomePrice: 0 }], rows: [{ settlementStateText: '待结算', goodsPubHirePrice: 5 }] })
+  await request('/region/appRegionOrder/confirmReceipt', { id: order.id })
+  expect(await readEarnings()).toMatchObject({ taskOperate: 5, works: [{ sale: 2, incomePrice: 5 }], rows: [{ settlementStateText: '已结算', worksName: article.title }] })
 
-  await ask('/refund/applyRefund', { orderId: order.id, remark: '坏了' })
+  await request('/refund/applyRefund', { orderId: order.id, remark: '坏了' })
   world.merchant.decideRefund(world.refunds.at(-1)!.id, true)
   world.advanceClock(MINUTE)
-  expect(await seen()).toMatchObject({ taskOperate: 0, works: [{ sale: 0, incomePrice: 0 }], rows: [] })
+  expect(await readEarnings()).toMatchObject({ taskOperate: 0, works: [{ sale: 0, incomePrice: 0 }], rows: [] })
   expect(creator.wallet).toMatchObject({ shopCommercePrice: 0 })
 })
 
-it('whoever works in a shop hears what is paid for or asked back there, and every provider of home services what somebody asks for', async () => {
-  const { world, ask, spec, buy, pay } = shopping()
+it('notifies sellers of payments, refund requests and service demands', async () => {
+  const { world, request, spec, buy, pay } = prepareShop()
   const ownerOf = (shopId: number) => world.subjects.find(({ id }) => id === world.shops.find(({ id }) => id === shopId)!.businessId)!.ownerId
-  const heard: number[] = []
+  const notifiedIds: number[] = []
   for (const userId of [ownerOf(world.goods.find(({ specs }) => specs.includes(spec))!.shopId), ownerOf(8605)])
-    world.phones.push({ clientId: `${userId}`, userId, hear: () => heard.push(userId) })
+    world.phones.push({ clientId: `${userId}`, userId, hear: () => notifiedIds.push(userId) })
   const [seller, provider] = world.phones.map(({ userId }) => userId)
 
   const { groupOrderCode } = await buy(10, 58)
-  expect(heard).toEqual([])
+  expect(notifiedIds).toEqual([])
   await pay(groupOrderCode, 99)
-  expect(heard).toEqual([seller])
-  await ask('/refund/applyRefund', { orderId: world.orders.at(-1)!.id, remark: '不要了' })
-  expect(heard).toEqual([seller, seller])
-  await ask('/ShopSerC/serHall', { wordAddr: '文三路 1 号', serCategoryId: 1, serInfo: '擦玻璃', serRemark: '', preTimeStr: '2030-01-01 10:00:00', wordDuration: 2 })
-  expect(heard).toContain(provider)
+  expect(notifiedIds).toEqual([seller])
+  await request('/refund/applyRefund', { orderId: world.orders.at(-1)!.id, remark: '不要了' })
+  expect(notifiedIds).toEqual([seller, seller])
+  await request('/ShopSerC/serHall', { wordAddr: '文三路 1 号', serCategoryId: 1, serInfo: '擦玻璃', serRemark: '', preTimeStr: '2030-01-01 10:00:00', wordDuration: 2 })
+  expect(notifiedIds).toContain(provider)
 
-  heard.splice(0)
-  const served = world.serviceOrders.find(({ kind, state, userId }) => kind === 'demand' && state === 2 && userId === world.users[0].id)!
-  served.shopId = 8605
-  await ask('/ShopSerC/serCHallOrderRefund', { id: served.id })
-  expect(heard).toEqual([provider])
+  notifiedIds.splice(0)
+  const demand = world.serviceOrders.find(({ kind, state, userId }) => kind === 'demand' && state === 2 && userId === world.users[0].id)!
+  demand.shopId = 8605
+  await request('/ShopSerC/serCHallOrderRefund', { id: demand.id })
+  expect(notifiedIds).toEqual([provider])
 })

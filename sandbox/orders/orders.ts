@@ -22,9 +22,9 @@ export interface Line {
   specsName: string
   img: string
   price: number
-  /** What the shop is paid for a piece. */
+  /** What the shop earns per piece, in cents. */
   purchase: number
-  /** What whoever sells another's goods earns with a piece. */
+  /** What a community store or a recommending creator earns per piece, in cents. */
   commission?: number
   count: number
   channelId: number
@@ -41,7 +41,7 @@ export interface Shipment {
 export interface Order {
   id: number
   orderNo: string
-  /** Orders of one checkout, which are paid together. */
+  /** Orders of one checkout share this code and are paid together. */
   groupCode: string
   kind: OrderKind
   goodsKind: Goods['kind']
@@ -50,49 +50,48 @@ export interface Order {
   shopId: number
   lines: Line[]
   bill: Bill
-  /** The part of the cash that is paid at once, if the rest follows at the venue. */
+  /** The cash to pay now if the buyer pays the rest at the venue, otherwise 0. */
   deposit: number
   receiver: { name: string, mobile: string, address: string }
-  /** The code with which it is fetched at the shop, unless it gets delivered. */
+  /** The code that the buyer shows at the shop. Missing if the order is delivered. */
   pickupCode?: string
-  /** Of a project used at a venue: from when, and until when if its party has said. */
-  use?: { from: number, until?: number }
-  /** Nothing of it is given back. */
+  /** When the buyer can use a project at its venue. */
+  usePeriod?: { from: number, until?: number }
   isNonRefundable?: boolean
-  /** The article (1) or video (2) that recommended it. Its creator earns the commission once the buyer has it, and loses it with what is given back. */
+  /** The article (type 1) or video (type 2) that led to the order. Its creator earns the commission when the buyer receives the goods, and loses it after a refund. */
   work?: { userId: number, type: number, id: number, commission: number }
   remark: string
   createTime: number
   payTime?: number
-  /** The cash payment that settled it, if there was any. */
+  /** The number of the cash payment. Missing if no cash was due. */
   paymentNo?: string
   finishTime?: number
-  /** When the regional company had its goods ready for the community's store. */
+  /** When the regional company had the goods ready for the community store. */
   mateTime?: number
   shipments: Shipment[]
-  /** Gone from the buyer's list; the seller keeps it. */
+  /** The buyer has deleted the order. The seller still sees it. */
   isDeleted?: boolean
 }
 
-export function transitionOrder(world: World, order: Order, name: string) {
-  const { transitions: steps } = stateMachineOf(order)
-  const { from, to } = steps[name]
+export function transitionOrder(world: World, order: Order, transition: string) {
+  const { transitions } = stateMachineOf(order)
+  const { from, to } = transitions[transition]
   if (!from.includes(order.status))
     refuse('订单状态已变更，请刷新后重试')
-  const wasReceived = order.status === steps.receive.to
+  const wasReceived = order.status === transitions.receive.to
   order.status = to
-  if (['receive', 'payRest', 'close'].includes(name))
+  if (['receive', 'payRest', 'close'].includes(transition))
     order.finishTime = world.now()
-  if (order.kind === 'project' && !wasReceived && to === steps.receive.to)
+  if (order.kind === 'project' && !wasReceived && to === transitions.receive.to)
     shareProfit(world, order)
-  if (order.work && (name === 'receive' || wasReceived))
+  if (order.work && (transition === 'receive' || wasReceived))
     changeBalance(world, find(world.users, order.work.userId), 'shopCommercePrice', wasReceived ? -order.work.commission : order.work.commission, `${order.work.type === 1 ? '图文' : '视频'}带货 ${order.orderNo}`)
 }
 
-/** What of the cash is due in the app. */
+/** The cash that the buyer pays in the app: the deposit or the whole amount. */
 export const cashDue = ({ deposit, bill }: Order) => deposit || bill.cash
 
-function payStep({ kind, deposit, pickupCode }: Order) {
+function paymentTransition({ kind, deposit, pickupCode }: Order) {
   if (kind !== 'project')
     return 'pay'
   return deposit ? 'payDeposit' : pickupCode ? 'pay' : 'payToBeSent'
@@ -102,11 +101,11 @@ export const isUnpaid = (order: Order) => order.status === stateMachineOf(order)
 
 const goodsOf = (world: World, { goodsId }: Line) => allGoods(world).find(({ id }) => id === goodsId)
 
-function settle(world: World, orders: Order[], paymentNo?: string) {
+function markPaid(world: World, orders: Order[], paymentNo?: string) {
   if (!orders.every(isUnpaid))
     refuse('交易已关闭')
   orders.forEach((order) => {
-    transitionOrder(world, order, payStep(order))
+    transitionOrder(world, order, paymentTransition(order))
     order.payTime = world.now()
     order.paymentNo = paymentNo
     order.lines.forEach((line) => {
@@ -119,8 +118,8 @@ function settle(world: World, orders: Order[], paymentNo?: string) {
 }
 
 /**
- * Pays what is left in cash: with the code 99 at once, as long as nothing is; else through the payment service,
- * whose success counts only while every order is still unpaid.
+ * Returns the payment service's order info. The payment fails if an order was cancelled or paid meanwhile.
+ * With `payType` 99 the orders are paid at once, which is only allowed if no cash is due.
  */
 export function payOrders(world: World, user: User, orders: Order[], payType: number | string) {
   const unpaid = orders.filter(isUnpaid)
@@ -128,14 +127,14 @@ export function payOrders(world: World, user: User, orders: Order[], payType: nu
     refuse('订单已支付或已取消')
   const cash = sum(unpaid.map(cashDue))
   if (Number(payType) !== 99)
-    return openPayment(world, user, cash, '订单支付', no => settle(world, unpaid, no))
+    return openPayment(world, user, cash, '订单支付', no => markPaid(world, unpaid, no))
   if (cash > 0)
     refuse('订单还有现金未支付')
-  settle(world, unpaid)
+  markPaid(world, unpaid)
   return ''
 }
 
-/** Goods that never left go back on the shelf. */
+/** Returns unshipped goods to the stock. */
 export function restock(world: World, lines: Line[]) {
   lines.filter(line => !line.shipped).forEach((line) => {
     const spec = goodsOf(world, line)?.specs.find(({ id }) => id === line.specId)
@@ -144,35 +143,33 @@ export function restock(world: World, lines: Line[]) {
   })
 }
 
-/** Everything that was taken for an order goes back: goods and money. */
-function giveBack(world: World, order: Order, title: string) {
+function returnMoneyAndStock(world: World, order: Order, title: string) {
   returnMoney(world, order, { ...order.bill, cash: cashDue(order) }, title)
   restock(world, order.lines)
 }
 
-/** The buyer's app and the server's own clock both do it when the time to pay is over: whoever comes second finds it done. */
+/** Does nothing if the order is cancelled already, because both the app and the server cancel an expired order. */
 export function cancelOrder(world: World, order: Order) {
   if (order.status === stateMachineOf(order).transitions.cancel.to)
     return
   transitionOrder(world, order, 'cancel')
-  giveBack(world, order, '订单取消返还')
+  returnMoneyAndStock(world, order, '订单取消返还')
 }
 
-/** A community's store may have reasons of its own. */
 export function declineOrder(world: World, order: Order) {
   transitionOrder(world, order, 'decline')
-  giveBack(world, order, '商家拒绝接单返还')
+  returnMoneyAndStock(world, order, '商家拒绝接单返还')
 }
 
-/** Until when a project can be used at the venue. */
-export const usableUntil = ({ use, createTime, payTime = createTime }: Order) => use?.until ?? payTime + 90 * DAY
-/** A deposit expires after 15 days, unless the rest is paid. */
-const projectEnd = (order: Order) => order.status === 20 ? (order.payTime ?? order.createTime) + 15 * DAY : usableUntil(order)
+/** When the right to use a project ends. The default is 90 days after the payment. */
+export const usableUntil = ({ usePeriod, createTime, payTime = createTime }: Order) => usePeriod?.until ?? payTime + 90 * DAY
+/** A deposit expires after 15 days if the rest isn't paid. */
+const expiryTime = (order: Order) => order.status === 20 ? (order.payTime ?? order.createTime) + 15 * DAY : usableUntil(order)
 
-/** What the buyer has paid is lost; the place is free again. Whoever asked for it back in time gets an answer first. */
+/** Expires unused projects without returning the money. An order with a pending refund stays until the refund is decided. */
 export function expireProjectOrders(world: World) {
   world.orders
-    .filter(order => order.kind === 'project' && [20, 30].includes(order.status) && world.now() >= projectEnd(order) && !hasPendingRefund(world, order))
+    .filter(order => order.kind === 'project' && [20, 30].includes(order.status) && world.now() >= expiryTime(order) && !hasPendingRefund(world, order))
     .forEach((order) => {
       transitionOrder(world, order, order.status === 20 ? 'missRest' : 'missUse')
       restock(world, order.lines)

@@ -17,53 +17,51 @@ import { calculateBills, SHARES, sum } from '../wallet/money'
 import { changeBalance } from '../wallet/wallets'
 import { stateMachineOf } from './stateMachines'
 
-// From what somebody chooses to an order: what it costs, and what it takes from stock and accounts.
-
 export interface Choice { goods: Goods, spec: Spec, shop: Shop, count: number }
 
 export interface Checkout {
   kind: OrderKind
   choices: Choice[]
-  /** Where it goes; not needed by who fetches it. */
+  /** The delivery address. Missing if the buyer picks the order up. */
   address?: Address
-  /** Where that is on the map, for who brings it. */
-  at?: { lat: number, lon: number }
-  /** The phone number of who fetches it at the shop. */
+  /** The coordinates of the address, for the delivery fee. */
+  location?: { lat: number, lon: number }
+  /** The buyer's phone number for a pickup. Missing if the order is delivered. */
   pickupMobile?: string
   wish: Wish
   remark?: string
 }
 
-/** One basket for each shop, priced as the buyer stands now. */
-export function priceBaskets(world: World, user: User, { choices, address, at, pickupMobile, wish }: Checkout) {
+/** Splits the choices into one basket per shop and prices each with the buyer's current level and balances. */
+export function priceBaskets(world: World, user: User, { choices, address, location, pickupMobile, wish }: Checkout) {
   const shops = [...new Set(choices.map(choice => choice.shop))]
   const baskets = shops.map((shop) => {
     const chosen = choices.filter(choice => choice.shop === shop)
-    const isSent = pickupMobile === undefined
-    if (!isSent && pickupPlaceOf(world, shop) === '')
+    const isDelivered = pickupMobile === undefined
+    if (!isDelivered && pickupPlaceOf(world, shop) === '')
       refuse(`${shop.shopName}暂不支持自提`)
-    // A store ticks for each goods how it is handed over: fetched (2), brought by the store (3) or by a rider (4).
-    const other = shop.type === 4 && chosen.find(({ goods: { desk } }) => desk?.ways && !(isSent ? /[34]/ : /2/).test(desk.ways))
-    if (other)
-      refuse(`${other.goods.name}暂不支持${isSent ? '配送' : '自提'}`)
-    if (isSent && address && chosen.some(({ goods }) => freightOf(world, goods)?.cityIds.includes(Number(address.cityId))))
+    // `ways` lists the allowed ways of delivery: pickup (2), delivery by the store (3) or by a rider (4).
+    const excluded = shop.type === 4 && chosen.find(({ goods: { desk } }) => desk?.ways && !(isDelivered ? /[34]/ : /2/).test(desk.ways))
+    if (excluded)
+      refuse(`${excluded.goods.name}暂不支持${isDelivered ? '配送' : '自提'}`)
+    if (isDelivered && address && chosen.some(({ goods }) => freightOf(world, goods)?.cityIds.includes(Number(address.cityId))))
       refuse(`${shop.shopName}的商品暂不支持配送到${address.addressDetail.split(' ')[1]}`)
     const total = (of: (choice: Choice) => number) => sum(chosen.map(choice => of(choice) * choice.count))
     const isGift = chosen[0].goods.kind === 'welfare'
-    const worth = total(({ spec }) => spec.price)
+    const totalPrice = total(({ spec }) => spec.price)
     return {
       shop,
       chosen,
-      goods: isGift ? 0 : worth,
-      gift: isGift ? worth : 0,
-      freight: isSent ? shop.type === 4 ? deliveryFee(world, shop, worth, at) : freightFee(world, chosen) : 0,
+      goods: isGift ? 0 : totalPrice,
+      gift: isGift ? totalPrice : 0,
+      freight: isDelivered ? shop.type === 4 ? deliveryFee(world, shop, totalPrice, location) : freightFee(world, chosen) : 0,
       deductible: isGift ? 0 : total(({ spec }) => maxDeduction(spec, memberLevel(user))),
     }
   })
   return calculateBills(baskets, user, wish).map((bill, index) => ({ ...baskets[index], bill }))
 }
 
-/** None where it would be all that is left to pay: nothing could follow at the venue. */
+/** Returns 0 if the deposit would cover the whole amount, because nothing would be left to pay at the venue. */
 export function depositOf(chosen: Choice[], bill: Bill) {
   const deposit = sum(chosen.map(({ spec, count }) => (spec.deposit ?? 0) * count))
   return deposit < bill.cash ? deposit : 0
@@ -76,7 +74,7 @@ function receiverOf(world: World, user: User, shop: Shop, { address, pickupMobil
   return { name, mobile: tep, address: addressDetail }
 }
 
-/** Prices again, reserves the goods and takes what the buyer's accounts give. The cash follows. */
+/** Creates unpaid orders, reserves the goods and deducts the buyer's balances. */
 export function placeOrders(world: World, user: User, checkout: Checkout): Order[] {
   const { kind, choices, pickupMobile, remark = '' } = checkout
   for (const { spec, count } of choices) {
@@ -85,15 +83,15 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
     if (spec.stock < count)
       refuse('商品库存不足')
   }
-  const parts = priceBaskets(world, user, checkout)
-  if (sum(parts.map(({ bill }) => bill.gift)) > user.wallet.gift)
+  const baskets = priceBaskets(world, user, checkout)
+  if (sum(baskets.map(({ bill }) => bill.gift)) > user.wallet.gift)
     refuse('福利卷不足')
 
-  const receivers = parts.map(({ shop }) => receiverOf(world, user, shop, checkout))
+  const receivers = baskets.map(({ shop }) => receiverOf(world, user, shop, checkout))
 
-  // From here on nothing fails: an order is made whole or not at all.
+  // All checks are above this line, so a refused order changes nothing.
   const groupCode = `G${world.nextId()}`
-  const orders = parts.map(({ shop, chosen, bill }, index): Order => {
+  const orders = baskets.map(({ shop, chosen, bill }, index): Order => {
     const id = world.nextId()
     chosen.forEach(({ spec, count }) => spec.stock -= count)
     SHARES.forEach(account => changeBalance(world, user, account, -bill[account], '购物抵扣'))
@@ -123,7 +121,7 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
       deposit: depositOf(chosen, bill),
       receiver: receivers[index],
       pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
-      use: kind === 'project' && pickupMobile !== undefined ? validityOf(chosen[0].goods, world.now()) : undefined,
+      usePeriod: kind === 'project' && pickupMobile !== undefined ? validityOf(chosen[0].goods, world.now()) : undefined,
       isNonRefundable: chosen[0].goods.project?.isRefundable === false,
       remark,
       createTime: world.now(),

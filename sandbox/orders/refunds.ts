@@ -16,14 +16,14 @@ export interface Refund {
   refundNo: string
   orderId: number
   lineIds: number[]
-  /** 90 awaits the merchant, 91 agreed and on its way, 92 refused, 93 refunded. */
+  /** 90 requested, 91 accepted but not paid yet, 92 rejected, 93 paid. */
   state: keyof typeof REFUND_TEXTS
   remark: string
-  /** What goes back, to where it came from. */
-  back: Record<Share | 'cash', number>
+  /** The amount that each account gets back, in cents. */
+  amounts: Record<Share | 'cash', number>
   time: number
   decideTime?: number
-  /** What the merchant said to it. */
+  /** The merchant's message to the buyer. */
   reply?: string
 }
 
@@ -32,31 +32,30 @@ const PARTS = [...SHARES, 'cash'] as const
 export const refundOf = (world: World, line: Line) => world.refunds.find(({ lineIds }) => lineIds.includes(line.id))
 export const refundedLines = (order: Order, { lineIds }: Refund) => order.lines.filter(({ id }) => lineIds.includes(id))
 
-/** Something of it has been asked back and isn't decided or paid yet: until then the order stays as it is. */
+/** Whether a refund of this order is requested or accepted but not paid yet. */
 export const hasPendingRefund = (world: World, { id }: Order) => world.refunds.some(({ orderId, state }) => orderId === id && [90, 91].includes(state))
 
-/** Without what was given back, or is about to be. */
+/** The lines without an accepted or paid refund. */
 export const linesWithoutRefund = (world: World, { lines }: Pick<Order, 'lines'>) => lines.filter(line => ![91, 93].includes(refundOf(world, line)?.state ?? 0))
 
-/** What hasn't left yet. */
 export const linesToShip = (world: World, order: Order) => linesWithoutRefund(world, order).filter(({ shipped }) => !shipped)
 
 /**
- * What the lines give back: their part of everything paid, by their prices. The last lines give back all that
- * is left, freight included, so that no cent is lost or paid twice.
+ * Splits the paid amounts in proportion to the prices of the lines. The last refund of an order returns the whole
+ * remainder, including freight and rounding differences.
  */
-export function refundAmounts(world: World, order: Order, lines: Line[]): Refund['back'] {
-  const earlier = world.refunds.filter(({ orderId }) => orderId === order.id)
-  const taken = earlier.flatMap(({ lineIds }) => lineIds)
-  const isLast = order.lines.every(line => taken.includes(line.id) || lines.includes(line))
-  const worth = (lines: Line[]) => sum(lines.map(({ price, count }) => price * count))
-  const share = worth(lines) / (order.bill.goods + order.bill.freight)
+export function refundAmounts(world: World, order: Order, lines: Line[]): Refund['amounts'] {
+  const otherRefunds = world.refunds.filter(({ orderId }) => orderId === order.id)
+  const refundedIds = otherRefunds.flatMap(({ lineIds }) => lineIds)
+  const isLast = order.lines.every(line => refundedIds.includes(line.id) || lines.includes(line))
+  const totalPrice = (lines: Line[]) => sum(lines.map(({ price, count }) => price * count))
+  const share = totalPrice(lines) / (order.bill.goods + order.bill.freight)
   return Object.fromEntries(PARTS.map(part => [part, isLast
-    ? order.bill[part] - sum(earlier.map(({ back }) => back[part]))
-    : Math.floor(order.bill[part] * share)])) as Refund['back']
+    ? order.bill[part] - sum(otherRefunds.map(({ amounts }) => amounts[part]))
+    : Math.floor(order.bill[part] * share)])) as Refund['amounts']
 }
 
-/** The order and those of its lines that a refund would cover: one, or all that have none yet. */
+/** Finds the order and its lines without a refund request: one line with `orderGoodsId`, otherwise all. */
 export function refundScope(world: World, userId: number, kind: OrderKind, { orderId, orderGoodsId }: { orderId?: unknown, orderGoodsId?: unknown }) {
   const order = world.orders.find(order => order.userId === userId && order.kind === kind
     && (orderGoodsId ? order.lines.some(({ id }) => `${id}` === `${orderGoodsId}`) : `${order.id}` === `${orderId}`)) ?? refuse('订单不存在')
@@ -64,7 +63,7 @@ export function refundScope(world: World, userId: number, kind: OrderKind, { ord
   return { order, lines }
 }
 
-function allowRefund(order: Order) {
+function requireRefundableStatus(order: Order) {
   if (!stateMachineOf(order).transitions.close.from.includes(order.status))
     refuse('当前订单状态不支持退款')
 }
@@ -72,7 +71,7 @@ function allowRefund(order: Order) {
 export function requestRefund(world: World, order: Order, lines: Line[], remark: string) {
   if (!lines.length)
     refuse('该订单退款已申请')
-  allowRefund(order)
+  requireRefundableStatus(order)
   if (order.isNonRefundable)
     refuse('该项目不支持退款')
   const id = world.nextId()
@@ -83,7 +82,7 @@ export function requestRefund(world: World, order: Order, lines: Line[], remark:
     lineIds: lines.map(({ id }) => id),
     state: 90,
     remark,
-    back: refundAmounts(world, order, lines),
+    amounts: refundAmounts(world, order, lines),
     time: world.now(),
   })
   notifyShopStaff(world, order.shopId)
@@ -92,20 +91,20 @@ export function requestRefund(world: World, order: Order, lines: Line[], remark:
 export function requestRefundAgain(world: World, order: Order, refund: Refund, remark: string) {
   if (refund.state !== 92)
     refuse('当前退款状态不支持再次申请')
-  // It may have been sent or used since.
-  allowRefund(order)
+  // The status may have changed since the first request.
+  requireRefundableStatus(order)
   Object.assign(refund, { state: 90, remark, time: world.now(), decideTime: undefined })
   notifyShopStaff(world, order.shopId)
 }
 
-/** The merchant's word. What was agreed is paid back a little later. */
+/** The money of an accepted refund is paid one minute later by `processDeadlines`. */
 export function decideRefund(world: World, refund: Refund, agree: boolean, reply = '') {
   if (refund.state !== 90)
     refuse('该退款已处理')
   refund.state = agree ? 91 : 92
   refund.decideTime = world.now()
   refund.reply = reply
-  // Nothing else may be left to send.
+  // The order counts as shipped if no other lines are left to ship.
   const order = find(world.orders, refund.orderId, '订单')
   if (agree && order.shipments.length && stateMachineOf(order).transitions.shipPart?.to === order.status && !linesToShip(world, order).length)
     transitionOrder(world, order, 'ship')
@@ -114,7 +113,7 @@ export function decideRefund(world: World, refund: Refund, agree: boolean, reply
 export function payRefund(world: World, refund: Refund) {
   const order = find(world.orders, refund.orderId, '订单')
   refund.state = 93
-  returnMoney(world, order, refund.back, '退款返还')
+  returnMoney(world, order, refund.amounts, '退款返还')
   if (!order.finishTime)
     restock(world, refundedLines(order, refund))
   if (order.lines.every(line => refundOf(world, line)?.state === 93))

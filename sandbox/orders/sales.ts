@@ -16,9 +16,9 @@ import { lineRecord, refundRecord } from './orders.records'
 import { decideRefund, linesToShip, REFUND_TEXTS, refundedLines, refundOf } from './refunds'
 import { shipLines } from './shipping'
 
-// What sellers do with orders, alike in every kind: only paths and the names of records differ.
+// Sellers' endpoints that all kinds of orders share. Only paths and field names differ.
 
-/** A line as its seller sees it: where a refund was refused, it is to be served like any other. */
+/** For the seller, a line with a rejected refund looks like a normal line, because it must still be delivered. */
 export function soldLineRecord(world: World, order: Order, line: Line) {
   return {
     ...lineRecord(world, order, line),
@@ -27,27 +27,26 @@ export function soldLineRecord(world: World, order: Order, line: Line) {
   }
 }
 
-/** An order for whoever works in the shop that has to serve it. */
-export function findSoldOrder(world: World, user: User, kind: OrderKind, isMeant: (order: Order) => boolean) {
-  const order = world.orders.find(order => order.kind === kind && isMeant(order)) ?? refuse('订单不存在')
+/** Refuses the request if the user has no access to the order's shop. */
+export function findSoldOrder(world: World, user: User, kind: OrderKind, matches: (order: Order) => boolean) {
+  const order = world.orders.find(order => order.kind === kind && matches(order)) ?? refuse('订单不存在')
   requireShopAccess(world, user, find(world.shops, order.shopId, '店铺'))
   return order
 }
 
-/** The orders of one shop, of some states or of one month ("2024-03"). With `isFound`, what is searched for. */
-export function saleListEndpoint(path: string, kind: OrderKind, record: (world: World, order: Order) => object, isFound = (_order: Order, _input: any, _world: World) => true): Route {
+/** A shop's orders, filtered by status or month ("2024-03"). `isFound` adds a search filter. */
+export function saleListEndpoint(path: string, kind: OrderKind, record: (world: World, order: Order) => object, matchesSearch = (_order: Order, _input: any, _world: World) => true): Route {
   return get(path, ({ world, seller: { shop }, input, page }) => {
     if (shop.type === 3)
       return page(serviceOrdersInMonth(world, shop.id, input.date ?? '').map(order => serviceSaleRecord(world, order)))
     const wanted = parseNumbers(input.orderStatus)
     return page(world.orders
-      .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? '') && isFound(order, input, world))
+      .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? '') && matchesSearch(order, input, world))
       .sort((one, other) => other.createTime - one.createTime)
       .map(order => record(world, order)))
   })
 }
 
-/** One step on the way to the buyer; which one may depend on the order. */
 export function transitionEndpoint(path: string, kind: OrderKind, name: string | ((order: Order) => string)): Route {
   return post(path, ({ world, user, input }) => {
     const order = findSoldOrder(world, user, kind, ({ id }) => `${id}` === `${input.id}`)
@@ -57,7 +56,7 @@ export function transitionEndpoint(path: string, kind: OrderKind, name: string |
   })
 }
 
-/** Puts lines of an order, by their ids, into a parcel. */
+/** Ships the lines with the given ids in one parcel. */
 export function shipEndpoint(path: string, kind: OrderKind): Route {
   return post(path, ({ world, user, input: { orderSn, orderGoodsIds, courierName, courierNumber } }) => {
     const order = findSoldOrder(world, user, kind, ({ orderNo }) => orderNo === orderSn)
@@ -67,14 +66,14 @@ export function shipEndpoint(path: string, kind: OrderKind): Route {
   })
 }
 
-/** What buyers ask back, for all shops of a company. `linesName` is where the list keeps the lines, `ownLinesName` where a single one does. */
+/** Refund requests to all shops of a company. The lines are in the field `linesName` of the list and `ownLinesName` of the detail. */
 export function refundReviewEndpoints(base: string, kind: OrderKind, linesName: string, ownLinesName = linesName.replace('Supermarket', 'Mall')): Route[] {
   const buyerOf = (world: World, { userId }: Order) => {
     const { nickName, realName, mobile } = find(world.users, userId, '用户')
     return { cname: realName || nickName, cmobile: mobile }
   }
-  const sold = (world: World, order: Order, refund: Refund) => refundedLines(order, refund).map(line => soldLineRecord(world, order, line))
-  const asked = (world: World, user: User, id: Numeric) => {
+  const soldLineRecords = (world: World, order: Order, refund: Refund) => refundedLines(order, refund).map(line => soldLineRecord(world, order, line))
+  const findRequest = (world: World, user: User, id: Numeric) => {
     const refund = find(world.refunds, id, '退款单')
     return { refund, order: findSoldOrder(world, user, kind, ({ id }) => id === refund.orderId) }
   }
@@ -91,26 +90,26 @@ export function refundReviewEndpoints(base: string, kind: OrderKind, linesName: 
           state: refund.state,
           ...buyerOf(world, order),
           orderNoText: REFUND_TEXTS[refund.state],
-          // A project party reads there what the order brings it.
+          // Project parties see their income from the order in this field.
           totalRealPrice: yuan(kind === 'project' ? incomeOf(world, order) : order.bill.cash),
-          [linesName]: sold(world, order, refund),
+          [linesName]: soldLineRecords(world, order, refund),
         })))
     }),
     get(`${base}/sellerRefundOrderInfo`, ({ world, user, input }) => {
-      const { refund, order } = asked(world, user, input.refundOrderid)
+      const { refund, order } = findRequest(world, user, input.refundOrderid)
       const lines = refundedLines(order, refund)
-      const returned = supplyValue(order, lines)
+      const refundedValue = supplyValue(order, lines)
       return {
         ...refundRecord(world, order, refund),
         ...buyerOf(world, order),
-        [ownLinesName]: sold(world, order, refund),
-        // What the order would have brought without it.
-        inPrice: yuan(incomeOf(world, { ...order, lines: order.lines.filter(line => !lines.includes(line)) }) + returned),
-        reInPrice: yuan(returned),
+        [ownLinesName]: soldLineRecords(world, order, refund),
+        // The income from the order before this refund.
+        inPrice: yuan(incomeOf(world, { ...order, lines: order.lines.filter(line => !lines.includes(line)) }) + refundedValue),
+        reInPrice: yuan(refundedValue),
       }
     }),
     post(`${base}/sellerRefund`, ({ world, user, input }) => {
-      const { refund } = asked(world, user, input.refundOrderId)
+      const { refund } = findRequest(world, user, input.refundOrderId)
       decideRefund(world, refund, Number(input.type) === 1, input.remark)
     }),
   ]

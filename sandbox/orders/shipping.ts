@@ -8,22 +8,21 @@ import { linesToShip, refundOf } from './refunds'
 
 interface Parcel { courierName: string, courierNumber: string }
 
-/** Who brings parcels. */
 export const COURIERS = [
   ...[['顺丰速运', 'SF'], ['中通快递', 'ZTO'], ['圆通速递', 'YTO'], ['韵达速递', 'YD'], ['申通快递', 'STO'], ['邮政快递包裹', 'YZPY'], ['EMS', 'EMS'], ['极兔速递', 'JTSD']],
   ...['安能物流', '百世快运', '德邦快递', '丰网速运', '国通快递', '京东物流', '汇通快运', '佳吉快运', '佳怡物流', '快捷速递', '龙邦快递', '民航快递', '全峰快递', '速尔快递', '天地华宇', '天天快递', '优速快递', '宅急送'].map((name, index) => [name, `EX${index + 10}`]),
 ].map(([name, code]) => ({ name, code }))
 
-/** Sends the given lines, or all that are left; a line whose refund is under way stays until that is decided. */
+/** Ships the given lines, or all remaining ones. Lines with a pending refund request can't be shipped. */
 export function shipLines(world: World, order: Order, { courierName, courierNumber }: Parcel, lineIds?: number[]) {
-  const unsent = linesToShip(world, order)
-  const waiting = unsent.filter(line => refundOf(world, line)?.state !== 90)
-  const sent = lineIds ? waiting.filter(({ id }) => lineIds.includes(id)) : waiting
-  if (!sent.length || (lineIds && sent.length < lineIds.length))
+  const unshipped = linesToShip(world, order)
+  const available = unshipped.filter(line => refundOf(world, line)?.state !== 90)
+  const shippedNow = lineIds ? available.filter(({ id }) => lineIds.includes(id)) : available
+  if (!shippedNow.length || (lineIds && shippedNow.length < lineIds.length))
     refuse('所选商品已发货或正在退款，请重新选择')
-  transitionOrder(world, order, sent.length < unsent.length ? 'shipPart' : 'ship')
-  sent.forEach(line => line.shipped = true)
-  order.shipments.push({ lineIds: sent.map(({ id }) => id), courierName, courierNumber, time: world.now() })
+  transitionOrder(world, order, shippedNow.length < unshipped.length ? 'shipPart' : 'ship')
+  shippedNow.forEach(line => line.shipped = true)
+  order.shipments.push({ lineIds: shippedNow.map(({ id }) => id), courierName, courierNumber, time: world.now() })
 }
 
 const STOPS: [afterHours: number, context: string][] = [
@@ -34,7 +33,7 @@ const STOPS: [afterHours: number, context: string][] = [
   [34, '快递员正在派送，请保持电话畅通'],
 ]
 
-/** How far a parcel has come, the latest first. */
+/** The tracking history of a parcel, newest first. */
 export function parcelTrace({ time }: Shipment, now: number, receivedAt?: number) {
   const entries = STOPS.map(([hours, context]) => ({ at: time + hours * HOUR, context }))
     .filter(({ at }) => at <= Math.min(now, receivedAt ?? now))
@@ -43,7 +42,6 @@ export function parcelTrace({ time }: Shipment, now: number, receivedAt?: number
   return entries.toReversed().map(({ at, context }) => ({ ftime: timeText(at), context }))
 }
 
-/** What a seller does next with an order, until the buyer has it; undefined when there is nothing to do. */
 export function nextSellerTransition({ kind, status, pickupCode }: Order) {
   const steps: Record<OrderKind, Record<number, string>> = {
     eCommerce: { 20: 'ship', 21: 'ship' },
@@ -55,9 +53,9 @@ export function nextSellerTransition({ kind, status, pickupCode }: Order) {
 }
 
 export function advanceOrder(world: World, order: Order) {
-  const next = nextSellerTransition(order) ?? refuse('商家没有可进行的操作')
-  if (next === 'ship')
+  const transition = nextSellerTransition(order) ?? refuse('商家没有可进行的操作')
+  if (transition === 'ship')
     shipLines(world, order, { courierName: '顺丰速运', courierNumber: `SF${world.nextId()}` })
   else
-    transitionOrder(world, order, next)
+    transitionOrder(world, order, transition)
 }

@@ -1,4 +1,4 @@
-/** The states of a kind of order, by codes of its own, and what leads from one to another. */
+/** The status codes of one kind of order, and the allowed transitions between them. */
 interface Machine {
   unpaid: number
   transitions: Record<string, { from: number[], to: number }>
@@ -33,7 +33,7 @@ const MACHINES = {
     },
     texts: { 10: '待付款', 20: '待接单', 21: '备货中', 22: '待配送', 30: '配送中', 31: '待自提', 32: '已送达', 50: '已完成', 40: '已取消', 41: '已关闭' },
   },
-  // Fetched at the community's own store, from its shelves or as part of a group purchase.
+  // Goods from a community store or a group purchase, picked up at the store.
   community: {
     unpaid: 10,
     transitions: {
@@ -47,7 +47,7 @@ const MACHINES = {
     },
     texts: { 10: '待付款', 20: '待接单', 21: '商家拒绝接单', 30: '备货中', 31: '待自提', 50: '已完成', 40: '订单取消' },
   },
-  // Used at a venue or sent to the buyer. With a deposit, the rest of the price is paid at the venue.
+  // Used at a venue or shipped to the buyer. After a deposit, the buyer pays the rest at the venue.
   project: {
     unpaid: 10,
     transitions: {

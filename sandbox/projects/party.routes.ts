@@ -47,7 +47,7 @@ export default [
       saleNum: sum(sold.flatMap(({ lines }) => lines).map(({ count }) => count)),
       salePrice: yuan(sum(sold.map(({ bill }) => bill.goods + bill.freight))),
       realPrice: yuan(sum(sold.map(cashOf))),
-      refundPrice: yuan(sum(refunds.map(({ back }) => back.cash))),
+      refundPrice: yuan(sum(refunds.map(({ amounts }) => amounts.cash))),
     }
   }),
   get('/app/project/projectDataIndexPage', call => call.page(salesOf(call, partyOf(call, 'tabbar:data').id).map(({ order, stage, buyer }) => ({

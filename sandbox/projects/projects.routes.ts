@@ -51,7 +51,7 @@ export function projectOrder(world: World, order: Order) {
     // What remains beside a deposit, until that has been paid as well.
     totalRealPrice: yuan(status === 60 ? bill.cash : bill.cash - deposit),
     sendAddress: order.pickupCode ? order.receiver.address : world.shops.find(({ id }) => id === order.shopId)?.address,
-    cancelStartTime: dayOf(order.use?.from ?? order.createTime),
+    cancelStartTime: dayOf(order.usePeriod?.from ?? order.createTime),
     cancelEndTime: dayOf(usableUntil(order)),
     finishTime: status === 60 ? order.finishTime : undefined,
     ...pickupCodeRecord(order),

@@ -14,7 +14,7 @@ function figures({ world, seller: { shop }, input }: Call) {
   const sold = orders.filter(settlementState)
   // Part of an order may have come back while the rest of it stays sold.
   const returns = world.refunds.filter(({ orderId, state }) => [91, 93].includes(state) && sold.some(({ id }) => id === orderId))
-  const returned = sum(returns.flatMap(({ back: { gift: _, ...back } }) => Object.values(back)))
+  const returned = sum(returns.flatMap(({ amounts: { gift: _, ...back } }) => Object.values(back)))
   const turnover = sum(sold.map(({ bill }) => bill.goods + bill.freight)) - returned
   const buyers = new Set(sold.map(({ userId }) => userId)).size
   const undone = orders.filter(order => [stateMachineOf(order).transitions.cancel.to, stateMachineOf(order).transitions.close.to].includes(order.status))

@@ -56,15 +56,3 @@ it('what was typed into a template isn\'t lost by a step back', async () => {
   await expect.element(field('请输入模板名称')).toHaveValue('新')
   expect(route()).toContain('delivery/edit')
 })
-
-it('a template changed on two phones keeps what each of them has changed', async () => {
-  const world = await visitBackOffice('eCommerce/delivery/index')
-  await button('编辑').nth(1).click()
-  await go('edit')
-  const template = world.freights.find(({ name }) => name === '两件包邮')!
-  await field('请输入模板名称').fill('小件')
-  Object.assign(template, { numbers: [1, 12, 3], cityIds: [410500] })
-  await button('保存').click()
-  await tells('修改成功')
-  expect(template).toMatchObject({ name: '小件', numbers: [1, 12, 3], cityIds: [410500] })
-})

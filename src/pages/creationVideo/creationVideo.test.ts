@@ -10,7 +10,7 @@ const FIRST = '?x-oss-process=video/snapshot,t_1000,m_fast'
 
 it('a new film goes into the library, also at the second try, and from there to the public', async () => {
   const world = await visit('/pages/creationVideo/index', { signedIn: true })
-  world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true, carriedOut: true })
+  world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true })
   willChoose(new File(['1'], '1.mp4', { type: 'video/mp4' }))
   await button('从相册选择视频').click()
   await button('视频已上传，还没有加入视频库，点击重试').click()

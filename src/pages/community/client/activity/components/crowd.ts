@@ -16,26 +16,20 @@ export async function crowdPage(query: Paging & { communityInfoId: Numeric, type
 /** The colours and icons of a person; those who say nothing have the women's. */
 export const lookOf = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
 
-/**
- * Asks how somebody is reached. What is given belongs to that person, wherever the list has got to meanwhile; where
- * it must be paid for or isn't allowed any more, only whoever was asked for last leads on, and only from here.
- */
+/** Asks for a person's number. It is shown, sold on the next screen, or refused with the limits of each membership. */
 export function useContactWay({ listed }: { listed: (person: Person) => Person | undefined }, crowdName: string) {
   const isInFront = useInFront()
-  let last: Person['id'] | undefined
 
   return async function getContactWay(person: Person) {
     const { id, phone, wx } = person
     if (phone || wx)
       return
-    last = id
     const { payType, wechat, tep, vipValue = {} } = await $API.community.client.communityActivityCrowdWay.http({ id })
     const asked = listed(person)
     if (Number(payType) === 1) {
       Object.assign(asked ?? {}, { phone: tep, wx: wechat })
     }
-    else if (asked && last === id && isInFront.value) {
-      last = undefined
+    else if (asked && isInFront.value) {
       if (Number(payType) === 2) {
         communityActivityCrowdOrderInfo.give(asked)
         $navigateToPage('/pages/community/client/activity/contactWayOrder')

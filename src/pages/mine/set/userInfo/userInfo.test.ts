@@ -3,6 +3,7 @@ import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { answer, button, me, row, sheet, tells } from '@tests/person'
 import { expect, it, vi } from 'vitest'
+import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const EDITOR = 'pages/mine/set/userInfo/index'
@@ -30,6 +31,9 @@ it('a photo is cropped, stored and shown wherever the person is', async () => {
   expect(world.files).toEqual([])
 
   await changePhoto(await picture(400, 900))
+  await expect.element(button('完成')).toBeEnabled()
+  await page.viewport(812, 375)
+  await page.viewport(375, 812)
   await button('完成').click()
   await expect.poll(() => world.requestInputs(SAVE)).toHaveLength(1)
   const [{ icon }] = world.requestInputs(SAVE)

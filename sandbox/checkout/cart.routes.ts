@@ -7,7 +7,7 @@ import { specRecord } from '../goods/goods.records'
 import { priceBaskets } from '../orders/placing'
 import { del, get, post, refuse } from '../route'
 import { pickupPlaceOf } from '../shops/convenience'
-import { sum, wishOf } from '../wallet/money'
+import { readWish, sum } from '../wallet/money'
 import { cartPriceRecord, findOwnAddress, placeOrderEndpoint } from './endpoints'
 
 const ownLines = (world: World, user: User) => world.cart.filter(({ userId, specId }) => userId === user.id && isOnSale(world, specId))
@@ -33,7 +33,7 @@ function chosenItems(world: World, user: User, ids: Numeric[]): Choice[] {
   return lines.map(({ specId, number }) => ({ ...findSpec(world, specId), count: number }))
 }
 
-interface CartCheckout { cartId: Numeric[], dePrices: Parameters<typeof wishOf>[0], addressId?: Numeric, deliveryType?: Numeric, buyerMobile?: string }
+interface CartCheckout { cartId: Numeric[], dePrices: Parameters<typeof readWish>[0], addressId?: Numeric, deliveryType?: Numeric, buyerMobile?: string }
 
 function checkoutFromCart(kind: Checkout['kind']) {
   return ({ world, user, input }: Call<CartCheckout>): Checkout => ({
@@ -41,7 +41,7 @@ function checkoutFromCart(kind: Checkout['kind']) {
     choices: chosenItems(world, user, input.cartId),
     address: input.addressId ? findOwnAddress(world, user, input.addressId) : undefined,
     pickupMobile: Number(input.deliveryType) === 2 ? input.buyerMobile ?? '' : undefined,
-    wish: wishOf(input.dePrices),
+    wish: readWish(input.dePrices),
   })
 }
 

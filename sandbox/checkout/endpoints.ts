@@ -8,7 +8,7 @@ import { cashDue, payOrders } from '../orders/orders'
 import { regionPrice } from '../orders/orders.records'
 import { placeOrders, priceBaskets } from '../orders/placing'
 import { find, post } from '../route'
-import { sum, wishOf, yuan } from '../wallet/money'
+import { readWish, sum, yuan } from '../wallet/money'
 
 export interface BuyNow {
   /** The id of the spec, although the field is called `goodsId`. */
@@ -16,7 +16,7 @@ export interface BuyNow {
   number: Numeric
   /** Missing if the buyer picks the goods up. */
   addressId?: Numeric
-  dePrices?: Parameters<typeof wishOf>[0]
+  dePrices?: Parameters<typeof readWish>[0]
   remark?: string
 }
 
@@ -26,7 +26,7 @@ export function findOwnAddress(world: World, user: User, id: Numeric) {
 
 export function buyNowCheckout({ world, user }: Pick<Call, 'world' | 'user'>, { goodsId, number, addressId, dePrices, remark }: BuyNow): Checkout {
   const choices = [{ ...findSpec(world, goodsId), count: Number(number) }]
-  return { kind: 'eCommerce', choices, address: addressId ? findOwnAddress(world, user, addressId) : undefined, wish: wishOf(dePrices), remark }
+  return { kind: 'eCommerce', choices, address: addressId ? findOwnAddress(world, user, addressId) : undefined, wish: readWish(dePrices), remark }
 }
 
 type ReadCheckout<Input> = (call: Call<Input>, input: Input) => Checkout

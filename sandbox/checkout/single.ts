@@ -4,7 +4,7 @@ import type { Purchase } from '../wallet/purchases'
 import type { World } from '../world'
 import { regionPrice } from '../orders/orders.records'
 import { post, refuse } from '../route'
-import { calculateBill, sum, wishOf, yuan } from '../wallet/money'
+import { calculateBill, readWish, sum, yuan } from '../wallet/money'
 import { cancelPurchase, createPurchase, payPurchase } from '../wallet/purchases'
 
 /** An item that a user buys only once, such as a place at an activity. */
@@ -28,7 +28,7 @@ function walletAfterCancelling({ wallet }: User, previousOrders: Purchase[]) {
 /** Creates the endpoints for the price, the order and the payment of such an item. */
 export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows: (world: World) => Row[], find: (call: Call) => SingleItem<Row>): Route[] {
   const billOf = ({ cents }: SingleItem<Row>, wallet: User['wallet'], { dePrices }: Call['input']) =>
-    calculateBill({ goods: cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices))
+    calculateBill({ goods: cents, freight: 0, deductible: 0 }, wallet, readWish(dePrices))
   return [
     post(`${base}/nowCalculatePrice`, (call) => {
       const single = find(call)

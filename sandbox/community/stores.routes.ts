@@ -8,7 +8,7 @@ import { findSpec, goodsInCategory } from '../goods/goods'
 import { specRecord } from '../goods/goods.records'
 import { placeOrders, priceBaskets } from '../orders/placing'
 import { del, find, get, post, refuse } from '../route'
-import { wishOf, yuan } from '../wallet/money'
+import { readWish, yuan } from '../wallet/money'
 import { bagOf, chainStatus, storeOf } from './communities'
 
 const ORDER = '/app/community/communityShopOrder'
@@ -27,7 +27,7 @@ function goodsRecord(world: World, id: Numeric, visitor?: User) {
 
 const findOwnBagLine = ({ world, user }: Call, id: Numeric) => find(world.bags.filter(({ userId }) => userId === user.id), id, '商品')
 
-interface Order { dePrices: Parameters<typeof wishOf>[0], buyerMobile?: string, remark?: string }
+interface Order { dePrices: Parameters<typeof readWish>[0], buyerMobile?: string, remark?: string }
 
 function checkoutOfBag({ world, user, input }: Call<Order & { bagsId: Numeric[] }>): Checkout {
   const lines = bagOf(world, user).filter(({ line }) => input.bagsId.map(Number).includes(line.id))
@@ -48,7 +48,7 @@ function checkoutOfChain({ world, input }: Call<Order & { shopId: Numeric, solit
 }
 
 function checkout(choices: Choice[], { dePrices, buyerMobile = '', remark }: Order): Checkout {
-  return { kind: 'community', choices, pickupMobile: buyerMobile, wish: wishOf(dePrices), remark }
+  return { kind: 'community', choices, pickupMobile: buyerMobile, wish: readWish(dePrices), remark }
 }
 
 function priceRecord({ wallet }: User, [{ shop, chosen, bill }]: { shop: ShopSeed, chosen: Choice[], bill: Bill }[]) {

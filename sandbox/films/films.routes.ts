@@ -6,7 +6,7 @@ import type { TicketOrder } from './tickets'
 import { distance } from '../places/distance'
 import { find, get, post } from '../route'
 import { dayOf, midnight, MINUTE, timeText } from '../time'
-import { wishOf, yuan } from '../wallet/money'
+import { readWish, yuan } from '../wallet/money'
 import { payPurchase } from '../wallet/purchases'
 import { findShow, showsOn } from './cinemas'
 import { CINEMAS, FILMS } from './films.seed'
@@ -127,7 +127,7 @@ export default [
 
   post('/app/film/payinfo', ({ world, user, input }) => {
     const show = findShow(input.showId)
-    const bill = ticketBill(user, show, `${input.seat}`.split(',').length, wishOf(input.dePrices))
+    const bill = ticketBill(user, show, `${input.seat}`.split(',').length, readWish(input.dePrices))
     return {
       filmName: show.film.name,
       totalPrice: yuan(bill.goods),
@@ -143,7 +143,7 @@ export default [
   }),
   post<{ showId: string, clientMobile: string, seat: { seatNo: string }[], dePrices: [] }>('/app/film/createfilmOrder', ({ world, user, input }) => {
     const { showId, clientMobile, seat, dePrices } = input
-    const { id, bill } = orderTickets(world, user, { showId, seats: seat.map(({ seatNo }) => seatNo), mobile: `${clientMobile}`, wish: wishOf(dePrices) })
+    const { id, bill } = orderTickets(world, user, { showId, seats: seat.map(({ seatNo }) => seatNo), mobile: `${clientMobile}`, wish: readWish(dePrices) })
     return { needPay: bill.cash ? 1 : 0, orderId: id }
   }),
   post('/app/film/filmPay', call => ({ payInfo: payPurchase(call.world, call.user, findOwnTicketOrder(call)) })),

@@ -9,7 +9,7 @@ import { find, refuse } from '../route'
 import { notifyShopStaff } from '../selling/subjects'
 import { DAY } from '../time'
 import { sum } from '../wallet/money'
-import { openPayment, returnMoney } from '../wallet/payments'
+import { openPayment, refundMoney } from '../wallet/payments'
 import { changeBalance } from '../wallet/wallets'
 import { hasPendingRefund } from './refunds'
 import { stateMachineOf } from './stateMachines'
@@ -144,7 +144,7 @@ export function restock(world: World, lines: Line[]) {
 }
 
 function returnMoneyAndStock(world: World, order: Order, title: string) {
-  returnMoney(world, order, { ...order.bill, cash: cashDue(order) }, title)
+  refundMoney(world, order, { ...order.bill, cash: cashDue(order) }, title)
   restock(world, order.lines)
 }
 

@@ -5,7 +5,7 @@ import type { OrderKind } from './stateMachines'
 import { find, refuse } from '../route'
 import { notifyShopStaff } from '../selling/subjects'
 import { SHARES, sum } from '../wallet/money'
-import { returnMoney } from '../wallet/payments'
+import { refundMoney } from '../wallet/payments'
 import { restock, transitionOrder } from './orders'
 import { stateMachineOf } from './stateMachines'
 
@@ -113,7 +113,7 @@ export function decideRefund(world: World, refund: Refund, agree: boolean, reply
 export function payRefund(world: World, refund: Refund) {
   const order = find(world.orders, refund.orderId, '订单')
   refund.state = 93
-  returnMoney(world, order, refund.amounts, '退款返还')
+  refundMoney(world, order, refund.amounts, '退款返还')
   if (!order.finishTime)
     restock(world, refundedLines(order, refund))
   if (order.lines.every(line => refundOf(world, line)?.state === 93))

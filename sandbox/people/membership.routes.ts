@@ -3,17 +3,17 @@ import type { Bill } from '../wallet/money'
 import type { World } from '../world'
 import type { User } from './users'
 import { find, get, post, refuse } from '../route'
-import { calculateBill, wishOf, yuan } from '../wallet/money'
+import { calculateBill, readWish, yuan } from '../wallet/money'
 import { openPayment } from '../wallet/payments'
 import { changeBalance } from '../wallet/wallets'
 import { LEVELS, upgradeMembership } from './membership'
 import { memberLevel, VIP_NAMES } from './users'
 
-interface Purchase { vipid: Numeric, dePrices?: Parameters<typeof wishOf>[0], payType?: Numeric }
+interface Purchase { vipid: Numeric, dePrices?: Parameters<typeof readWish>[0], payType?: Numeric }
 
 function billOf({ wallet }: User, { vipid, dePrices }: Purchase) {
   const level = find(LEVELS, vipid, '会员等级')
-  return { level, bill: calculateBill({ goods: level.cents, freight: 0, deductible: 0 }, wallet, wishOf(dePrices)) }
+  return { level, bill: calculateBill({ goods: level.cents, freight: 0, deductible: 0 }, wallet, readWish(dePrices)) }
 }
 
 function chargeWallet(world: World, user: User, { use, money }: Pick<Bill, 'use' | 'money'>, title: string) {

@@ -11,7 +11,7 @@ export function serviceOrdersInMonth(world: World, shopId: number, month: string
   return world.serviceOrders.filter(order => order.shopId === shopId && dayOf(order.createTime).startsWith(month)).toSorted((one, other) => other.createTime - one.createTime)
 }
 
-/** A provider's month, under the names that shops with goods have for theirs. */
+/** A provider's month in the fields that the app uses for all shops. */
 export function serviceFigures(world: World, shopId: number, month: string) {
   const orders = serviceOrdersInMonth(world, shopId, month)
   const paid = orders.filter(({ state, bill }) => bill && [2, 3].includes(state))
@@ -26,10 +26,9 @@ export function serviceFigures(world: World, shopId: number, month: string) {
   }
 }
 
-/** The same states under the codes of other shops' orders, for the settlement. */
+/** The order states of other shops, for the list of a month's sales. */
 const SHOP_STATES: Record<number, number> = { 2: 20, 3: 50, 4: 40, 5: 41, 6: 41, 7: 10 }
 
-/** As the month's list of any shop shows one. */
 export function serviceSaleRecord(world: World, { id, userId, state, createTime, bill }: ServiceOrder) {
   const { nickName, mobile } = find(world.users, userId, '用户')
   return { id, orderNo: `S${id}`, createTime, orderStatus: SHOP_STATES[state], orderNoText: STATES[state], buyerName: nickName, buyerMobile: mobile, totalRealPrice: yuan(bill?.goods ?? 0) }

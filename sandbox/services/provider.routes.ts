@@ -8,17 +8,17 @@ import { cents, sum, yuan } from '../wallet/money'
 import { makeOffer, serviceIncome } from './services'
 import { SERVICE_CATEGORIES } from './services.seed'
 
-/** What a provider keeps, and who comes to it. */
+/** The tags that a provider can choose for a service. */
 const TAGS = ['自带工具', '迟到免单', '持证上岗', '可试一天', '保修半年', '先看后报价', '同一个人来', '不办卡', '节假日不加价']
 
 const categoryName = (id?: number) => SERVICE_CATEGORIES.find(category => category.id === id)?.name
 
-function served(world: World, shopId: number, kind: ServiceOrder['kind'], of: Partial<ServiceOrder> = {}) {
-  return world.serviceOrders.filter(order => order.kind === kind && order.shopId === shopId && Object.entries(of).every(([field, value]) => order[field as keyof ServiceOrder] === value))
+function findServiceOrders(world: World, shopId: number, kind: ServiceOrder['kind'], fields: Partial<ServiceOrder> = {}) {
+  return world.serviceOrders.filter(order => order.kind === kind && order.shopId === shopId && Object.entries(fields).every(([field, value]) => order[field as keyof ServiceOrder] === value))
 }
 
-function shelfRow(world: World, service: ServiceSeed) {
-  const orders = served(world, service.shopId, 'booking', { serviceId: service.id }).filter(({ state }) => state === 3)
+function serviceRow(world: World, service: ServiceSeed) {
+  const orders = findServiceOrders(world, service.shopId, 'booking', { serviceId: service.id }).filter(({ state }) => state === 3)
   const totals = (orders: ServiceOrder[]) => ({ sererNum: orders.length, serPrice: yuan(sum(orders.map(serviceIncome))) })
   return {
     id: service.id,
@@ -49,13 +49,13 @@ function orderRecord(world: World, order: ServiceOrder, shopId: number) {
 function ordersOf(path: string, kind: ServiceOrder['kind']) {
   return get(path, ({ world, seller: { shop }, input, page }) => page(world.serviceOrders
     .filter(order => order.kind === kind && `${order.state}` === `${input.state}`)
-    // Until somebody was chosen, a demand is everybody's who has made an offer.
+    // A demand without a chosen provider is listed for every provider who made an offer.
     .filter(order => order.state === 1 ? order.offers.some(({ shopId }) => shopId === shop.id) : order.shopId === shop.id)
     .toSorted((one, other) => other.createTime - one.createTime)
     .map(order => orderRecord(world, order, shop.id))))
 }
 
-const own = (call: Call, id: Numeric) => findShopRecord(call, call.world.services, id, '服务')
+const findOwnService = (call: Call, id: Numeric) => findShopRecord(call, call.world.services, id, '服务')
 
 interface ServiceForm { id?: Numeric, loopImg: string, code?: string, name: string, categoryId: Numeric, communityInfoId: string, tags: string, types: { id?: number, name: string, price: Numeric, buckleProfit: Numeric }[], info: string }
 
@@ -67,10 +67,10 @@ export default [
   get('/app/shopSerB/shopSerBTags', ({ user: _ }) => TAGS),
   get('/app/shopSerB/shopSerBSerPage', ({ world, seller: { shop }, input, page }) => page(world.services
     .filter(({ shopId, isOff, name }) => shopId === shop.id && `${isOff ? 2 : 1}` === `${input.state}` && name.includes(input.keys ?? ''))
-    .map(service => shelfRow(world, service)))),
-  post('/app/shopSerB/shopSerBSerState', call => void (own(call, call.input.id).isOff = Number(call.input.state) === 2)),
+    .map(service => serviceRow(world, service)))),
+  post('/app/shopSerB/shopSerBSerState', call => void (findOwnService(call, call.input.id).isOff = Number(call.input.state) === 2)),
   get('/app/shopSerB/shopSerBSerInfo', (call) => {
-    const { media, code, name, categoryId, tags, types, about, info, communityIds } = own(call, call.input.id)
+    const { media, code, name, categoryId, tags, types, about, info, communityIds } = findOwnService(call, call.input.id)
     return {
       loopImg: JSON.stringify(media),
       code,
@@ -87,7 +87,7 @@ export default [
     const { loopImg, code, name, categoryId, communityInfoId, tags, types, info } = input
     if (!name || !types.length || types.some(({ price }) => !(Number(price) >= 0)))
       refuse('请填写完整的服务信息')
-    const filled = {
+    const service = {
       media: JSON.parse(loopImg),
       code,
       name,
@@ -99,18 +99,18 @@ export default [
       isOff: false,
     }
     if (input.id)
-      Object.assign(own(call as Call, input.id), filled)
+      Object.assign(findOwnService(call as Call, input.id), service)
     else
-      world.services.unshift({ id: world.nextId(), shopId: shop.id, turnover: 0, about: [], ...filled })
+      world.services.unshift({ id: world.nextId(), shopId: shop.id, turnover: 0, about: [], ...service })
   }),
 
   get('/app/shopSerB/shopSerBHallOrders', ({ world, seller: { shop }, page }) => page(world.serviceOrders
     .filter(({ kind, state }) => kind === 'demand' && state === 1)
     .toSorted((one, other) => other.createTime - one.createTime)
     .map((order) => {
-      const asker = find(world.users, order.userId, '用户')
+      const buyer = find(world.users, order.userId, '用户')
       const { id, createTime, wordAddr, preTime, wordDuration, serInfo, serRemark, categoryId, offers } = order
-      const mine = offers.find(({ shopId }) => shopId === shop.id)
+      const ownOffer = offers.find(({ shopId }) => shopId === shop.id)
       return {
         id,
         createTime,
@@ -119,11 +119,11 @@ export default [
         wordDuration,
         serInfo,
         serRemark,
-        userName: asker.nickName,
-        userMobile: asker.mobile,
+        userName: buyer.nickName,
+        userMobile: buyer.mobile,
         serCategory: categoryName(categoryId),
         infos: offers.map(({ shopId, cents }) => ({ shop: world.shops.find(({ id }) => id === shopId)?.shopName, price: yuan(cents) })),
-        myPrice: mine && yuan(mine.cents),
+        myPrice: ownOffer && yuan(ownOffer.cents),
       }
     }))),
   post('/app/shopSerB/shopSerBHallOrdersQuote', ({ world, user, seller: { shop }, input }) => {

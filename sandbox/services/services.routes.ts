@@ -6,30 +6,29 @@ import { distance } from '../places/distance'
 import { find, get, post, refuse } from '../route'
 import { accessibleShops, notifyShopStaff } from '../selling/subjects'
 import { midnight } from '../time'
-import { wishOf, yuan } from '../wallet/money'
+import { readWish, yuan } from '../wallet/money'
 import { addServiceOrder, bookService, cancelService, payOffer, payService, takeStep } from './services'
 import { SERVICE_CATEGORIES } from './services.seed'
 
 type Kind = ServiceOrder['kind']
-type Rows = Parameters<typeof wishOf>[0]
+type Rows = Parameters<typeof readWish>[0]
 
 const shopOf = (world: World, id?: number) => world.shops.find(shop => shop.id === id)
 const categoryName = (id?: number) => SERVICE_CATEGORIES.find(category => category.id === id)?.name
 
-/** What can be booked by now; in a community only what is offered there. */
-function onSale({ services }: World, communityId?: Numeric) {
+/** Services on sale, optionally only those offered in a community. */
+function servicesOnSale({ services }: World, communityId?: Numeric) {
   return services.filter(({ isOff, communityIds }) => !isOff && (!communityId || !communityIds || communityIds.includes(Number(communityId))))
 }
 
-/** The price is that of the cheapest kind of work. */
-function card({ id, name, media, tags, types }: ServiceSeed) {
+function serviceCard({ id, name, media, tags, types }: ServiceSeed) {
   return { id, name, loopImg: JSON.stringify(media), serTags: tags.join(), price: yuan(Math.min(...types.map(({ price }) => price))) }
 }
 
 function serviceRecord(world: World, service: ServiceSeed) {
   const shop = shopOf(world, service.shopId)
   return {
-    ...card(service),
+    ...serviceCard(service),
     turnover: service.turnover,
     info: service.info ?? JSON.stringify(service.about.map(text => ({ type: 'text', text }))),
     shopId: shop?.id,
@@ -42,7 +41,7 @@ function serviceRecord(world: World, service: ServiceSeed) {
   }
 }
 
-/** What every kind of order tells the buyer. Shop and money are missing until somebody was chosen and paid. */
+/** The fields that all kinds of orders share. Shop and bill are missing until a provider is chosen and paid. */
 function record(world: World, order: ServiceOrder) {
   const { userId: _, state, offers, bill, shopId, ...facts } = order
   const shop = shopOf(world, shopId)
@@ -77,12 +76,12 @@ function ownOrder({ world, user, input }: Call, kind: Kind, id: Numeric = input.
   return find(world.serviceOrders.filter(order => order.kind === kind && order.userId === user.id), id, '订单')
 }
 
-const newest = (orders: ServiceOrder[]) => [...orders].sort((one, other) => other.createTime - one.createTime)
+const newestFirst = (orders: ServiceOrder[]) => [...orders].sort((one, other) => other.createTime - one.createTime)
 
-/** What a buyer does with orders, alike in every kind. The state 0 asks for all of them. */
+/** The list and the status endpoint of one kind of order. The state 0 lists all orders. */
 function ordersOf(kind: Kind, list: string, state: string, read: (world: World, order: ServiceOrder) => object) {
   return [
-    get(list, ({ world, user, input, page }) => page(newest(world.serviceOrders)
+    get(list, ({ world, user, input, page }) => page(newestFirst(world.serviceOrders)
       .filter(order => order.kind === kind && order.userId === user.id && (input.state === '0' || input.state === `${order.state}`))
       .map(order => read(world, order)))),
     post(state, (call) => {
@@ -95,40 +94,40 @@ function ordersOf(kind: Kind, list: string, state: string, read: (world: World, 
   ]
 }
 
-const askBack = (kind: Kind, path: string) => post(path, call => takeStep(call.world, ownOrder(call, kind), 'askBack'))
+const refundRequestEndpoint = (kind: Kind, path: string) => post(path, call => takeStep(call.world, ownOrder(call, kind), 'requestRefund'))
 
-const text = (value: unknown, missing: string) => `${value ?? ''}`.trim() || refuse(missing)
+const requiredText = (value: unknown, missing: string) => `${value ?? ''}`.trim() || refuse(missing)
 
 export default [
-  /** Services can be booked from today on, for a week. */
+  /** The seven days that can be booked. */
   get('/app/ShopSerC/serCDate', ({ world }) => {
-    // By noon: that is the same day wherever a developer's clock is.
+    // Noon is on the same date in most time zones, wherever the developer's computer is.
     return Array.from({ length: 7 }, (_, index) => ({ time: midnight(world.now(), index + 0.5) }))
   }),
   get('/app/shopSerB/shopSerBCategory', () => SERVICE_CATEGORIES),
 
-  get('/app/ShopSerC/serPage', ({ world, input, page }) => page(onSale(world, input.communityInfoId).filter(({ categoryId }) => `${categoryId}` === input.categoryId).map(card))),
-  get('/app/ShopSerC/serCPreInfo', ({ world, input }) => serviceRecord(world, find(onSale(world), input.id, '服务'))),
+  get('/app/ShopSerC/serPage', ({ world, input, page }) => page(servicesOnSale(world, input.communityInfoId).filter(({ categoryId }) => `${categoryId}` === input.categoryId).map(serviceCard))),
+  get('/app/ShopSerC/serCPreInfo', ({ world, input }) => serviceRecord(world, find(servicesOnSale(world), input.id, '服务'))),
   get('/app/ShopSerC/selectSerByCommunity', ({ world, input, page }) => {
     const here = { lat: Number(input.lat), lon: Number(input.lon) }
     const { datas, ...place } = page(world.shops
-      .filter(({ id }) => onSale(world, input.communityInfoId).some(({ shopId, categoryId }) => shopId === id && `${categoryId}` === input.categoryId))
+      .filter(({ id }) => servicesOnSale(world, input.communityInfoId).some(({ shopId, categoryId }) => shopId === id && `${categoryId}` === input.categoryId))
       .sort((one, other) => distance(here, one) - distance(here, other))
       .map(({ id, logo, shopName, address }) => ({ id, logo, shopName, shopAddress: address })))
     return { records: datas, ...place }
   }),
-  get('/app/ShopSerC/selectSerByShop', ({ world, input }) => ({ datas: onSale(world).filter(({ shopId }) => `${shopId}` === input.shopId).map(card) })),
+  get('/app/ShopSerC/selectSerByShop', ({ world, input }) => ({ datas: servicesOnSale(world).filter(({ shopId }) => `${shopId}` === input.shopId).map(serviceCard) })),
 
   post<Place & { orderPriceId: Numeric, wordDuration: Numeric, preTime: string, dePrices: Rows, serRemark?: string }>('/app/ShopSerC/serPre', ({ world, user, input }) => {
     const { wordAddr, wordAddrLat, wordAddrLon, orderPriceId, wordDuration, preTime, dePrices, serRemark = '' } = input
     const { id, bill } = bookService(world, user, {
-      wordAddr: text(wordAddr, '请选择地址'),
+      wordAddr: requiredText(wordAddr, '请选择地址'),
       wordAddrLat,
       wordAddrLon,
       typeId: orderPriceId,
       hours: wordDuration,
-      preTime: text(preTime, '请选择服务时间'),
-      wish: wishOf(dePrices),
+      preTime: requiredText(preTime, '请选择服务时间'),
+      wish: readWish(dePrices),
       serRemark,
     })
     return { needPay: bill!.cash ? 1 : 0, orderId: id }
@@ -136,11 +135,11 @@ export default [
   post('/app/ShopSerC/serPrePay', call => ({ orderInfo: payService(call.world, call.user, ownOrder(call, 'booking', call.input.orderId)) })),
   ...ordersOf('booking', '/app/ShopSerC/serCPreMyOrders', '/app/ShopSerC/serCPreMyOrdersState', bookingRecord),
   get('/app/ShopSerC/serCPreOrderInfo', call => bookingRecord(call.world, ownOrder(call, 'booking'))),
-  askBack('booking', '/app/ShopSerC/serCPreOrderRefund'),
+  refundRequestEndpoint('booking', '/app/ShopSerC/serCPreOrderRefund'),
 
   post<{ info: string, sound: string, wordAddr: string, lon?: Numeric, lat?: Numeric }>('/app/ShopSerC/serCall', ({ world, user, input }) => {
     const { info, sound, wordAddr, lon, lat } = input
-    const order = addServiceOrder(world, user, { kind: 'call', serInfo: text(info, '请描述您的服务需求'), serSound: sound, wordAddr: text(wordAddr, '请选择地址'), wordAddrLon: lon, wordAddrLat: lat })
+    const order = addServiceOrder(world, user, { kind: 'call', serInfo: requiredText(info, '请描述您的服务需求'), serSound: sound, wordAddr: requiredText(wordAddr, '请选择地址'), wordAddrLon: lon, wordAddrLat: lat })
     order.matchTime = world.now() + 5000
   }),
   ...ordersOf('call', '/app/ShopSerC/serCCallOrderPage', '/app/ShopSerC/serCCallOrderState', record),
@@ -150,26 +149,26 @@ export default [
     const { wordAddr, wordAddrLat, wordAddrLon, serCategoryId, serInfo, serRemark, preTimeStr, wordDuration } = input
     addServiceOrder(world, user, {
       kind: 'demand',
-      wordAddr: text(wordAddr, '请选择地址'),
+      wordAddr: requiredText(wordAddr, '请选择地址'),
       wordAddrLat,
       wordAddrLon,
       categoryId: find(SERVICE_CATEGORIES, serCategoryId, '服务类目').id,
       serInfo,
       serRemark,
-      // As it was written: the provider comes at the hour that the buyer chose, whatever clock a server goes by.
+      // The time stays text, so that no time zone can shift the hour that the buyer chose.
       preTime: /^\d{4}-\d\d-\d\d \d\d:\d\d:\d\d$/.test(preTimeStr) ? preTimeStr : refuse('预约时间不正确'),
       wordDuration: Number(wordDuration),
     })
     world.shops.filter(({ type }) => type === 3).forEach(({ id }) => notifyShopStaff(world, id))
   }),
-  get('/app/ShopSerC/serCHallOrders', ({ world, page }) => page(newest(world.serviceOrders)
+  get('/app/ShopSerC/serCHallOrders', ({ world, page }) => page(newestFirst(world.serviceOrders)
     .filter(({ kind, state }) => kind === 'demand' && state === 1)
     .map((order) => {
-      const asker = find(world.users, order.userId, '用户')
-      return { ...record(world, order), userName: asker.nickName, userMobile: asker.mobile }
+      const buyer = find(world.users, order.userId, '用户')
+      return { ...record(world, order), userName: buyer.nickName, userMobile: buyer.mobile }
     }))),
   ...ordersOf('demand', '/app/ShopSerC/serCHallMyOrders', '/app/ShopSerC/serCHallMyOrdersState', record),
-  // Providers read the demands of others, too; buyers only their own.
+  // Providers can open all demands, buyers only their own.
   get('/app/ShopSerC/serCHallOrderInfo', ({ world, user, input }) => {
     const isProvider = accessibleShops(world, user, 3).length > 0
     const demands = world.serviceOrders.filter(({ kind, userId }) => kind === 'demand' && (isProvider || userId === user.id))
@@ -178,7 +177,7 @@ export default [
   }),
   post('/app/ShopSerC/serCHallOrderPay', (call) => {
     const { shopPriceId, shopPriceid = shopPriceId, dePrices } = call.input
-    return { orderInfo: payOffer(call.world, call.user, ownOrder(call, 'demand'), shopPriceid, wishOf(dePrices)) }
+    return { orderInfo: payOffer(call.world, call.user, ownOrder(call, 'demand'), shopPriceid, readWish(dePrices)) }
   }),
-  askBack('demand', '/app/ShopSerC/serCHallOrderRefund'),
+  refundRequestEndpoint('demand', '/app/ShopSerC/serCHallOrderRefund'),
 ]

@@ -1,7 +1,7 @@
 import type { ShopSeed } from '../shops/shops.seed'
 import { companyOf } from '../shops/shops.seed'
 
-/** `type`: 1 booked step by step, 2 listed with its services. */
+/** `type`: 1 opens the step-by-step booking, 2 opens a list of services. */
 export const SERVICE_CATEGORIES = ([
   ['保洁清洗', 2],
   ['维修服务', 2],
@@ -25,7 +25,6 @@ const SHOP_ROWS: ShopRow[] = [
   [8605, '松一松推拿正骨', '师傅的手比话多', '浙江省杭州市上城区中河中路 222 号', [120.1713, 30.2506]],
 ]
 
-/** Who comes to people's homes. */
 export const SERVICE_SHOPS = SHOP_ROWS.map(([id, shopName, businessInfo, address, [lon, lat]]): ShopSeed => ({
   id,
   businessId: companyOf(id),
@@ -59,19 +58,19 @@ const ROWS: Row[] = [
   [8712, 8605, 8, '肩颈正骨', ['十年以上师傅', '不办卡'], [['肩颈', 118], ['腰背', 138]], 2410, ['先看片子，再上手。有骨质疏松请提前说。']],
 ]
 
-/** Who booked an hour of something pays by the kind of work. Prices in cents. */
+/** A service with its kinds of work. Prices are per hour, in cents. */
 export interface ServiceSeed {
   id: number
   shopId: number
   categoryId: number
   name: string
   tags: string[]
-  /** `buckleProfit` is the part of the price that the provider gives up, in per cent. */
+  /** `buckleProfit` is the percentage that the provider gives up. */
   types: { id: number, name: string, price: number, buckleProfit?: number }[]
   turnover: number
   media: { type: 'image' | 'video', url: string }[]
   about: string[]
-  /** What its provider has changed since. Without communities, it is offered everywhere. */
+  /** The fields below are set when the provider edits the service. Without `communityIds`, it is offered everywhere. */
   code?: string
   info?: string
   communityIds?: number[]

@@ -7,50 +7,49 @@ import { find, refuse } from '../route'
 import { notifyShopStaff } from '../selling/subjects'
 import { DAY } from '../time'
 import { calculateBill, SHARES } from '../wallet/money'
-import { openPayment, returnMoney } from '../wallet/payments'
+import { openPayment, refundMoney } from '../wallet/payments'
 import { changeBalance } from '../wallet/wallets'
 
-/** What a call costs, whoever takes it. In cents. */
+/** The price of a call in cents, the same for all providers. */
 const CALL_PRICE = 2000
 
-/** 1 nobody has been chosen yet, 7 to be paid, 2 to be served, 3 done, 4 cancelled, 5 money asked back, 6 paid back. */
-const STEPS = {
+/** States: 1 waiting for a provider, 2 paid, 3 done, 4 cancelled, 5 refund requested, 6 refunded, 7 payment due. */
+const TRANSITIONS = {
   take: { from: [1], to: 7 },
   pay: { from: [1, 7], to: 2 },
   finish: { from: [2], to: 3 },
   cancel: { from: [1, 7, 2], to: 4 },
-  askBack: { from: [2], to: 5 },
-  payBack: { from: [5], to: 6 },
+  requestRefund: { from: [2], to: 5 },
+  refund: { from: [5], to: 6 },
 }
 
-/** When a step was taken, under the name that the app reads. */
-const TIMES: Partial<Record<keyof typeof STEPS, 'finishTime' | 'cancelTime' | 'applyRefundTime' | 'finishRefundTime'>>
-  = { finish: 'finishTime', cancel: 'cancelTime', askBack: 'applyRefundTime', payBack: 'finishRefundTime' }
+/** The field that stores the time of a transition. */
+const TIME_FIELDS: Partial<Record<keyof typeof TRANSITIONS, 'finishTime' | 'cancelTime' | 'applyRefundTime' | 'finishRefundTime'>>
+  = { finish: 'finishTime', cancel: 'cancelTime', requestRefund: 'applyRefundTime', refund: 'finishRefundTime' }
 
 export interface Place { wordAddr: string, wordAddrLat?: Numeric, wordAddrLon?: Numeric }
 
-/** What a provider would do it for. */
+/** A provider's offer for a demand. */
 export interface Offer { id: number, shopId: number, cents: number }
 
-/** Somebody comes to the buyer: called by voice, found by a demand in the hall, or booked. */
+/** An order of a home service: a voice call, a demand in the quote hall, or a booking. */
 export interface ServiceOrder extends Place {
   id: number
   kind: 'call' | 'demand' | 'booking'
   state: number
   userId: number
   createTime: number
-  /** What the buyer said or wrote. */
   serInfo: string
   serRemark: string
   /** The recording of a call. */
   serSound?: string
   categoryId?: number
   offers: Offer[]
-  /** When the platform finds somebody who takes a call. */
+  /** When the sandbox assigns a provider to a call. */
   matchTime?: number
-  /** Who does it, once that is known. */
+  /** The chosen provider. */
   shopId?: number
-  /** What was booked: a service, and its kind of work as it was then. */
+  /** The booked service, and a copy of the chosen kind of work. */
   serviceId?: number
   work?: ServiceSeed['types'][0]
   preTime?: number | string
@@ -63,36 +62,36 @@ export interface ServiceOrder extends Place {
   finishRefundTime?: number
 }
 
-type Asked = Partial<ServiceOrder> & Place & Pick<ServiceOrder, 'kind'>
+type NewServiceOrder = Partial<ServiceOrder> & Place & Pick<ServiceOrder, 'kind'>
 
-export function addServiceOrder(world: World, user: User, asked: Asked) {
-  const order: ServiceOrder = { id: world.nextId(), state: 1, userId: user.id, createTime: world.now(), serInfo: '', serRemark: '', offers: [], ...asked }
+export function addServiceOrder(world: World, user: User, fields: NewServiceOrder) {
+  const order: ServiceOrder = { id: world.nextId(), state: 1, userId: user.id, createTime: world.now(), serInfo: '', serRemark: '', offers: [], ...fields }
   world.serviceOrders.push(order)
   return order
 }
 
-export function takeStep(world: World, order: ServiceOrder, name: keyof typeof STEPS) {
-  const { from, to } = STEPS[name]
+export function takeStep(world: World, order: ServiceOrder, name: keyof typeof TRANSITIONS) {
+  const { from, to } = TRANSITIONS[name]
   if (!from.includes(order.state))
     refuse('订单状态已变更，请刷新后重试')
   order.state = to
-  const time = TIMES[name]
+  const time = TIME_FIELDS[name]
   if (time)
     order[time] = world.now()
-  // Nobody sets out for whoever doesn't want them any more.
-  if (name === 'cancel' || name === 'askBack')
+  // The provider must learn at once that the buyer cancelled or wants a refund.
+  if (name === 'cancel' || name === 'requestRefund')
     notifyShopStaff(world, order.shopId)
 }
 
-/** A booked kind of work, for so many hours. What the buyer's accounts give is taken at once; the cash follows. */
-export function bookService(world: World, user: User, { typeId, hours, wish, ...asked }: Place & { typeId: Numeric, hours: Numeric, wish: Wish, preTime: string, serRemark: string }) {
+/** Books hours of a kind of work. Wallet money is taken at once, cash is paid later. */
+export function bookService(world: World, user: User, { typeId, hours, wish, ...fields }: Place & { typeId: Numeric, hours: Numeric, wish: Wish, preTime: string, serRemark: string }) {
   const service = world.services.find(({ isOff, types }) => !isOff && types.some(({ id }) => `${id}` === `${typeId}`)) ?? refuse('服务不存在或已下架')
   const type = find(service.types, typeId)
   const wordDuration = Number(hours)
   if (!(wordDuration >= 0))
     refuse('服务时长不正确')
   const bill = calculateBill({ goods: Math.round(type.price * wordDuration), freight: 0, deductible: 0 }, user.wallet, wish)
-  const order = addServiceOrder(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...asked, wordDuration, serviceId: service.id, work: { ...type }, shopId: service.shopId, bill })
+  const order = addServiceOrder(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...fields, wordDuration, serviceId: service.id, work: { ...type }, shopId: service.shopId, bill })
   SHARES.forEach(account => changeBalance(world, user, account, -bill[account], '预约服务抵扣'))
   service.turnover++
   if (!bill.cash)
@@ -100,13 +99,13 @@ export function bookService(world: World, user: User, { typeId, hours, wish, ...
   return order
 }
 
-const cashOnly = (cash: number): Bill => ({ goods: cash, freight: 0, offset: 0, use: 0, money: 0, gift: 0, cash })
+const cashBill = (cash: number): Bill => ({ goods: cash, freight: 0, offset: 0, use: 0, money: 0, gift: 0, cash })
 
-/** The cash of a call or a booking. */
+/** Opens the cash payment of a call or a booking. */
 export function payService(world: World, user: User, order: ServiceOrder) {
   if (order.state !== 7)
     refuse('订单已支付或已取消')
-  const bill = order.bill ?? cashOnly(CALL_PRICE)
+  const bill = order.bill ?? cashBill(CALL_PRICE)
   return openPayment(world, user, bill.cash, '上门服务', (paymentNo) => {
     takeStep(world, order, 'pay')
     Object.assign(order, { bill, paymentNo })
@@ -114,7 +113,7 @@ export function payService(world: World, user: User, order: ServiceOrder) {
   })
 }
 
-/** Chooses an offer by paying it. The buyer's accounts give their part only when the cash has come. */
+/** Pays an offer and thereby chooses it. Wallet money is taken after the cash has arrived. */
 export function payOffer(world: World, user: User, order: ServiceOrder, offerId: Numeric, wish: Wish) {
   if (order.state !== 1)
     refuse('该需求已选择服务方或已取消')
@@ -134,42 +133,41 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
   return ''
 }
 
-/** What the provider is paid, without the part that is given up: for a booked kind of work the provider has named it. */
+/** The provider's income after the deduction, which is 10% unless the kind of work sets `buckleProfit`. */
 export const serviceIncome = ({ bill, work }: ServiceOrder) => Math.floor((bill?.goods ?? 0) * (100 - (work?.buckleProfit ?? 10)) / 100)
 
-/** Nothing was taken before there was a bill. */
-function giveBack(world: World, order: ServiceOrder) {
+function returnPayment(world: World, order: ServiceOrder) {
   if (order.bill)
-    returnMoney(world, order, order.bill, '上门服务返还')
+    refundMoney(world, order, order.bill, '上门服务返还')
 }
 
 export function cancelService(world: World, order: ServiceOrder) {
   takeStep(world, order, 'cancel')
-  giveBack(world, order)
+  returnPayment(world, order)
 }
 
-function payServiceBack(world: World, order: ServiceOrder) {
-  takeStep(world, order, 'payBack')
-  giveBack(world, order)
+function refundService(world: World, order: ServiceOrder) {
+  takeStep(world, order, 'refund')
+  returnPayment(world, order)
 }
 
-/** A provider names a price, or another one than before. That is a new offer: whoever pays the earlier one saw another price. */
+/** Adds an offer or replaces the provider's old one. A changed price gets a new id, so that a buyer can't pay a price that wasn't shown. */
 export function makeOffer(world: World, order: ServiceOrder, shopId: number, cents: number) {
   if (order.kind !== 'demand' || order.state !== 1)
     refuse('该需求已不能报价')
   const offer = { id: world.nextId(), shopId, cents }
-  const earlier = order.offers.findIndex(offer => offer.shopId === shopId)
-  if (order.offers[earlier]?.cents === cents)
+  const oldIndex = order.offers.findIndex(offer => offer.shopId === shopId)
+  if (order.offers[oldIndex]?.cents === cents)
     return
-  order.offers.splice(earlier < 0 ? order.offers.length : earlier, 1, offer)
+  order.offers.splice(oldIndex < 0 ? order.offers.length : oldIndex, 1, offer)
 }
 
-/** The provider's next move: takes a call, makes an offer, has done the work, or the money goes back. */
+/** Plays the provider's next step: accepts a call, makes an offer, finishes the work or refunds the money. */
 export function advanceService(world: World, order: ServiceOrder) {
   const providers = world.shops.filter(({ type }) => type === 3)
   const next = providers[(order.id + order.offers.length) % providers.length]
   if (order.state === 5)
-    return payServiceBack(world, order)
+    return refundService(world, order)
   if (order.state === 2)
     return takeStep(world, order, 'finish')
   if (order.kind === 'demand')
@@ -178,7 +176,7 @@ export function advanceService(world: World, order: ServiceOrder) {
   order.shopId = next.id
 }
 
-/** A call goes to the provider who is a merchant here, and rings at everybody who works there. */
+/** Assigns waiting calls to a provider that doesn't belong to the buyer, and alerts its staff. */
 export function matchCalls(world: World) {
   for (const order of world.serviceOrders) {
     if (order.state !== 1 || !order.matchTime || order.matchTime > world.now())
@@ -190,7 +188,7 @@ export function matchCalls(world: World) {
   }
 }
 
-/** Nobody waits longer than four days. */
+/** Cancels orders that wait for a provider or a payment for four days. */
 export function cancelStaleServices(world: World) {
   world.serviceOrders
     .filter(({ state, createTime }) => (state === 1 || state === 7) && world.now() - createTime >= 4 * DAY)

@@ -5,7 +5,7 @@ import { DAY } from '../time'
 import { sum } from './money'
 import { changeBalance } from './wallets'
 
-/** What has come into an account, in yuan, and every how many days. */
+/** Incomes by account, one every `every` days. Amounts in yuan. */
 const INCOME: Record<string, { every: number, rows: [title: string, yuan: number][] }> = {
   money: { every: 6, rows: [['电商带货', 86.4], ['项目分润', 120], ['电商带货', 32.5], ['社区运营', 60], ['推荐奖励', 30], ['电商带货', 18.8], ['项目分润', 88], ['推荐奖励', 30], ['社区运营', 45.2], ['电商带货', 9.9]] },
   use: { every: 20, rows: [['签到奖励', 5], ['会员赠送', 300]] },
@@ -21,21 +21,21 @@ const INCOME: Record<string, { every: number, rows: [title: string, yuan: number
   wagesPrice: { every: 30, rows: [['月度绩效', 1800]] },
 }
 
-/** What those hold from the start was earned as well, so it isn't added to it. */
-const HELD = new Set(['money', 'use', 'offset', 'gift', 'lValue'])
+/** The seeded balances of these accounts already include the incomes. */
+const SEEDED_BALANCES = new Set(['money', 'use', 'offset', 'gift', 'lValue'])
 
-/** Lets the first person have earned money, withdrawn some and risen; and a joint member have climbed. */
+/** Creates earnings, withdrawals and upgrades of the first user, and upgrades of a joint member. */
 export function seedEarnings(world: World) {
   const [user] = world.users
-  const begin = world.now()
-  const at = (daysAgo: number) => world.advanceClock(begin - daysAgo * DAY - world.now())
+  const start = world.now()
+  const setTime = (daysAgo: number) => world.advanceClock(start - daysAgo * DAY - world.now())
 
   for (const [account, { every, rows }] of Object.entries(INCOME)) {
     const incomes = rows.map(([title, yuan]) => ({ title, cents: Math.round(yuan * 100) }))
-    if (HELD.has(account))
+    if (SEEDED_BALANCES.has(account))
       user.wallet[account as keyof Wallet] -= sum(incomes.map(({ cents }) => cents))
     incomes.forEach(({ title, cents }, index) => {
-      at((index + 1) * every)
+      setTime((index + 1) * every)
       changeBalance(world, user, account, cents, title)
     })
   }
@@ -44,17 +44,17 @@ export function seedEarnings(world: World) {
   world.payees.push(payee)
   for (const [daysAgo, cents, state] of [[64, 20_000, 3], [35, 5000, 2], [8, 12_000, 3]]) {
     const id = world.nextId()
-    world.withdrawals.unshift({ id, orderNo: `T${id}`, holderId: user.id, type: 3, bankCard: payee.backCard, cents, time: begin - daysAgo * DAY, state })
+    world.withdrawals.unshift({ id, orderNo: `T${id}`, holderId: user.id, type: 3, bankCard: payee.backCard, cents, time: start - daysAgo * DAY, state })
   }
 
-  at(700)
+  setTime(700)
   upgradeMembership(world, user, 'vip2', 30_000)
-  at(160)
+  setTime(160)
   upgradeMembership(world, user, 'vip3', 300_000)
   const joint = world.users.find(({ vipCode }) => vipCode === 'vip4')!
   for (const daysAgo of [300, 120, 20]) {
-    at(daysAgo)
+    setTime(daysAgo)
     upgradeMembership(world, joint, 'vip4', 1_000_000)
   }
-  at(0)
+  setTime(0)
 }

@@ -5,15 +5,15 @@ import type { Bill } from './money'
 import { refuse } from '../route'
 import { MINUTE, orderNumber } from '../time'
 import { SHARES } from './money'
-import { openPayment, returnMoney } from './payments'
+import { openPayment, refundMoney } from './payments'
 import { changeBalance } from './wallets'
 
-/** What is bought at once and never sent: seats in a cinema, a place at an activity, somebody's number. */
+/** A purchase without delivery: cinema tickets, a sign-up for an activity, or contact details. */
 export interface Purchase {
   id: number
   orderNo: string
   userId: number
-  /** What it is called in the books. */
+  /** The name in the wallet log. */
   subject: string
   state: 'unpaid' | 'paid' | 'cancelled'
   bill: Bill
@@ -22,11 +22,11 @@ export interface Purchase {
   paymentNo?: string
 }
 
-/** What the buyer's accounts give is taken at once; the cash follows. */
-export function createPurchase<Facts extends object>(world: World, user: User, subject: string, bill: Bill, facts: Facts): Purchase & Facts {
+/** Creates an unpaid purchase. Wallet money is taken at once, cash is paid later. */
+export function createPurchase<Fields extends object>(world: World, user: User, subject: string, bill: Bill, fields: Fields): Purchase & Fields {
   SHARES.forEach(account => changeBalance(world, user, account, -bill[account], `${subject}抵扣`))
   const id = world.nextId()
-  return { id, orderNo: orderNumber(id, world.now()), userId: user.id, subject, state: 'unpaid', bill, createTime: world.now(), ...facts }
+  return { id, orderNo: orderNumber(id, world.now()), userId: user.id, subject, state: 'unpaid', bill, createTime: world.now(), ...fields }
 }
 
 export function markPaid(world: World, purchase: Purchase, paymentNo?: string) {
@@ -35,7 +35,7 @@ export function markPaid(world: World, purchase: Purchase, paymentNo?: string) {
   Object.assign(purchase, { state: 'paid', payTime: world.now(), paymentNo })
 }
 
-/** Pay type 99 settles what costs no cash. */
+/** Returns the text for the payment service. Pay type 99 means that no cash is due. */
 export function payPurchase(world: World, user: User, purchase: Purchase, payType?: Numeric) {
   const { state, bill: { cash }, subject } = purchase
   if (state !== 'unpaid')
@@ -48,15 +48,15 @@ export function payPurchase(world: World, user: User, purchase: Purchase, payTyp
   return ''
 }
 
-/** Undoes it, once. */
+/** Cancels the purchase and refunds it once. */
 export function cancelPurchase(world: World, purchase: Purchase) {
   if (purchase.state === 'cancelled')
     return
   purchase.state = 'cancelled'
-  returnMoney(world, purchase, purchase.bill, `${purchase.subject}返还`)
+  refundMoney(world, purchase, purchase.bill, `${purchase.subject}返还`)
 }
 
-/** Nothing is kept for whoever doesn't pay within half an hour. */
+/** Cancels purchases that are unpaid after half an hour. */
 export function cancelUnpaidPurchases(world: World) {
   [...world.tickets, ...world.signUps, ...world.unlocks]
     .filter(({ state, createTime }) => state === 'unpaid' && world.now() - createTime >= 30 * MINUTE)

@@ -4,7 +4,7 @@ import { cents } from './money'
 import { openPayment } from './payments'
 import { changeBalance } from './wallets'
 
-const AMOUNTS = [100, 300, 500, 1000, 3000, 5000]
+const TOP_UP_AMOUNTS = [100, 300, 500, 1000, 3000, 5000]
 
 export default [
   post('/app/data/appUserSign/save', ({ world, user }) => {
@@ -14,14 +14,14 @@ export default [
     world.signIns.push({ userId: user.id, day })
   }),
   get('/app/data/appUserSign/selectList', ({ world, user }) => {
-    const signed = (time: number) => world.signIns.some(({ userId, day }) => userId === user.id && day === dayOf(time))
+    const isSignedIn = (time: number) => world.signIns.some(({ userId, day }) => userId === user.id && day === dayOf(time))
     const now = world.now()
-    // Until today is signed, the run is that of yesterday.
+    // If the user hasn't signed in today, the streak ends yesterday.
     let days = 0
-    while (signed(now - (days + (signed(now) ? 0 : 1)) * DAY))
+    while (isSignedIn(now - (days + (isSignedIn(now) ? 0 : 1)) * DAY))
       days++
     const monday = now - weekdayOf(now) * DAY
-    return { days, signList: [...'一二三四五六日'].map((name, index) => ({ week: `周${name}`, isSign: signed(monday + index * DAY) ? 1 : 2 })) }
+    return { days, signList: [...'一二三四五六日'].map((name, index) => ({ week: `周${name}`, isSign: isSignedIn(monday + index * DAY) ? 1 : 2 })) }
   }),
   post('/app/data/appUserSign/lookMoney', ({ world, user }) => {
     if (!world.adsWatched)
@@ -30,9 +30,9 @@ export default [
     changeBalance(world, user, 'use', 50, '观看视频奖励')
   }),
 
-  get('/app/pay/appRechargeConfig/selectList', () => AMOUNTS.map((price, index) => ({ id: index + 1, price }))),
+  get('/app/pay/appRechargeConfig/selectList', () => TOP_UP_AMOUNTS.map((price, index) => ({ id: index + 1, price }))),
   post('/app/pay/appRechargeOrder/userRecharge', ({ world, user, input: { price } }) => {
-    if (!AMOUNTS.includes(Number(price)))
+    if (!TOP_UP_AMOUNTS.includes(Number(price)))
       refuse('充值金额不正确')
     return {
       orderInfo: openPayment(world, user, cents(price), '一卡通充值', () =>

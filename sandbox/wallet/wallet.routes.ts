@@ -9,7 +9,7 @@ import { cents, sum, yuan } from './money'
 import { changeBalance } from './wallets'
 import { createWithdrawal, payoutAfterTax, withdrawalsOf } from './withdrawals'
 
-/** The accounts by the codes under which the app asks for their logs. */
+/** The accounts by the codes that the app uses in its log requests. */
 const ACCOUNTS: Record<string, string> = {
   '1-1': 'money',
   '1-2': 'projectPrice',
@@ -35,49 +35,49 @@ function movementsOf(world: World, userId: number, accounts?: string[]) {
   return world.movements.filter(movement => movement.userId === userId && (!accounts || accounts.includes(`${movement.account}`)))
 }
 
-/** Where a person's money can go outside. */
+/** The accounts to which the user can withdraw. */
 const payeesOf = (world: World, { id }: User) => world.payees.filter(({ userId }) => userId === id)
 
-const typeOf = (cents: number) => cents > 0 ? 1 : 2
+const directionOf = (cents: number) => cents > 0 ? 1 : 2
 
-/** Names the account, too: once a kind is chosen, the app doesn't send which ledger is open. */
-const kindOf = ({ account, title }: Movement) => `${account}/${title}`
+/** The key includes the account, because the app sends only this key when the user filters by type. */
+const typeKey = ({ account, title }: Movement) => `${account}/${title}`
 
-/** The kinds of movements that an account has seen, for the filter above its log. */
+/** The options of the filter above an account's log. */
 function logTypes(world: World, userId: number, accounts: string[]) {
   return [{ code: 1, lable: '收入' }, { code: 2, lable: '支出' }].map((type) => {
-    const movements = movementsOf(world, userId, accounts).filter(({ cents }) => typeOf(cents) === type.code)
-    const labels = new Map(movements.map(movement => [kindOf(movement), movement.title]))
+    const movements = movementsOf(world, userId, accounts).filter(({ cents }) => directionOf(cents) === type.code)
+    const labels = new Map(movements.map(movement => [typeKey(movement), movement.title]))
     return { ...type, subs: [...labels].map(([code, lable]) => ({ code, lable })) }
   })
 }
 
-function log(movements: World['movements'], { type, code, year, month, day }: Filter) {
+function movementRows(movements: World['movements'], { type, code, year, month, day }: Filter) {
   const date = [year, month, day].filter(Boolean).join('-')
   return movements
-    .filter(movement => (!type || `${typeOf(movement.cents)}` === `${type}`) && (!code || kindOf(movement) === code) && dayOf(movement.time).startsWith(date))
+    .filter(movement => (!type || `${directionOf(movement.cents)}` === `${type}`) && (!code || typeKey(movement) === code) && dayOf(movement.time).startsWith(date))
     .sort((one, other) => other.time - one.time)
-    .map(({ id, time, cents, title }) => ({ id, time, type: typeOf(cents), codeText: title, price: yuan(Math.abs(cents)) }))
+    .map(({ id, time, cents, title }) => ({ id, time, type: directionOf(cents), codeText: title, price: yuan(Math.abs(cents)) }))
 }
 
 export default [
   get('/app/userTake/userMoneyIndex', ({ world, user }) => {
-    const own = withdrawalsOf(world, user.id)
+    const withdrawals = withdrawalsOf(world, user.id)
     return {
       money: yuan(user.wallet.money),
       alreadClearMoney: yuan(sum(movementsOf(world, user.id, ['money']).map(({ cents }) => Math.max(cents, 0)))),
       waitClearMoney: 0,
       waitRepayMoney: yuan(user.wallet.debt ?? 0),
-      alreadTakeMoney: yuan(sum(own.filter(({ state }) => state === 3).map(({ cents }) => cents))),
-      takingNum: own.filter(({ state }) => state === 1).length,
+      alreadTakeMoney: yuan(sum(withdrawals.filter(({ state }) => state === 3).map(({ cents }) => cents))),
+      takingNum: withdrawals.filter(({ state }) => state === 1).length,
       moneyLogTypes: logTypes(world, user.id, ['money']),
     }
   }),
-  get('/app/money/moneyLog', ({ world, user, input, page }) => page(log(movementsOf(world, user.id, ['money']), input))),
+  get('/app/money/moneyLog', ({ world, user, input, page }) => page(movementRows(movementsOf(world, user.id, ['money']), input))),
   get('/app/userTake/userMoneyIndexV2', ({ world, user, input }) => ({ moneyLogTypes: logTypes(world, user.id, accountsOf(input.type)) })),
   get('/app/money/moneyLogType', ({ world, user, input, page }) =>
-    page(log(movementsOf(world, user.id, input.wallTypeS && accountsOf(input.wallTypeS)), input))),
-  get('/app/money/communityMoneyLog', ({ world, user, input, page }) => page(log(movementsOf(world, user.id, ['commercePrice']), input))),
+    page(movementRows(movementsOf(world, user.id, input.wallTypeS && accountsOf(input.wallTypeS)), input))),
+  get('/app/money/communityMoneyLog', ({ world, user, input, page }) => page(movementRows(movementsOf(world, user.id, ['commercePrice']), input))),
 
   get('/app/userTake/userTakeList', ({ world, user }) => payeesOf(world, user)),
   post('/app/login/getOpenId', ({ world, user: _, input: { code } }) => redeemGrant(world, code).chatAccount),

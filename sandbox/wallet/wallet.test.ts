@@ -4,7 +4,7 @@ import { createClient } from '../testing'
 import { createWorld } from '../world'
 import { changeBalance } from './wallets'
 
-it('a chosen kind shows rows of its own ledger only', async () => {
+it('a type filter shows only movements of its own account', async () => {
   const world = createWorld()
   const [user] = world.users
   world.movements = []
@@ -17,7 +17,7 @@ it('a chosen kind shows rows of its own ledger only', async () => {
   expect(datas).toMatchObject([{ price: 9 }])
 })
 
-it('a used project pays the members of the units that run it', () => {
+it('pays the members of a unit when their project is redeemed', () => {
   const world = createWorld()
   const order = world.orders.find(({ kind, status }) => kind === 'project' && status === 30)!
   const [line] = order.lines
@@ -33,7 +33,7 @@ it('a used project pays the members of the units that run it', () => {
   ])
 })
 
-it('goods promise no more deduction money than the account holds', async () => {
+it('limits the shown deduction to the account balance', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ kind, specs }) => kind === 'area' && specs[0].deductible > 400)!
   world.users[0].wallet.offset = 70
@@ -41,7 +41,7 @@ it('goods promise no more deduction money than the account holds', async () => {
   expect(JSON.stringify(data)).toContain('"dePrice":0.7')
 })
 
-it('a new user has registered today', async () => {
+it('records the registration time of a new user', async () => {
   const world = createWorld()
   world.signIn('19900000001')
   const { data } = await createClient(world)('/data/appDataApproval/queryByTepUser', { tep: '19900000001' }, 'GET')

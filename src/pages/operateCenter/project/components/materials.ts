@@ -7,7 +7,7 @@ export type Material = NonNullable<Materials['datas']>[0]
 /** What members pass on about a project, by kind. */
 export const PICTURE = 1
 export const TEXT = 2
-export const POSTER = 3
+const POSTER = 3
 export const VIDEO = 4
 export const VOICE = 5
 export const LINK = 6

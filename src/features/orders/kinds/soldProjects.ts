@@ -12,7 +12,6 @@ import { isSellerRefund } from '@/features/orders/refund/sellerRefund'
 import { checkReceiver } from '@/features/orders/shipping/checkReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { askBeforeAgain } from '@/kit/askBeforeAgain'
-import { unlessOver } from '@/kit/unlessOver'
 import { openOrder, statusTabs } from './goodsOrders'
 import { refundsAmongOrders } from './projectAfterSales'
 
@@ -41,17 +40,14 @@ const redeem: Action = {
     show(await manage.scanConfirm.http({ qrCode }))
   },
 }
-const TO_SEND = 31
 const send = askBeforeAgain('projectDispatchBill')
 const ship: Action = {
   name: '快递发货',
   async change(order) {
     const { orderNo: orderSn, projectOrderGoodsList: [{ id }] } = order
-    const read = () => manage.getOrderById.http({ id: order.id })
     const parcel = await sendParcel(async (parcel) => {
-      await checkReceiver(order, await read())
-      const sent = send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))
-      await unlessOver(sent, async () => Number((await read()).orderStatus) === TO_SEND)
+      await checkReceiver(order, await manage.getOrderById.http({ id: order.id }))
+      await send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))
     })
     return parcel !== undefined
   },
@@ -60,7 +56,7 @@ const ship: Action = {
 export const soldProjectStates: OrderStates<ProjectOrder> = {
   20: { list: [confirmRest('确认')], detail: [confirmRest('核销')] },
   30: { list: [redeem] },
-  [TO_SEND]: { list: [ship] },
+  31: { list: [ship] },
 }
 
 function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefined): OrderCards<ProjectOrder> {

@@ -48,7 +48,7 @@ it('an order leaves in two parcels: what was sent can\'t be sent again, and the 
   await expect.element(button('查看物流')).toBeVisible()
 })
 
-it('a parcel whose answer was lost has left; what is asked back meanwhile stays behind', async () => {
+it('asks before it sends a parcel again after a lost answer, and leaves refunded goods behind', async () => {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status, lines }) => shopId === SHOP && status === 20 && lines.length === 3)!
   const [first, back, last] = order.lines
@@ -78,7 +78,7 @@ it('a parcel whose answer was lost has left; what is asked back meanwhile stays 
   goOn()
   await expect.element(button('确认发货')).toBeEnabled()
   await button('确认发货').click()
-  await expect.element(dialog.getByText('发货成功')).toBeVisible()
+  await expect.element(dialog).toHaveTextContent('上次提交没有收到答复')
   await answer('取消')
   expect(order.shipments.map(({ lineIds }) => lineIds)).toEqual([[first.id, last.id]])
   expect([checkbox(first).elements(), checkbox(last).elements()]).toEqual([[], []])

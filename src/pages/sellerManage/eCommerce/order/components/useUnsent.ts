@@ -6,8 +6,6 @@ import { askedBack } from '@/features/orders/lineTexts'
 import { latest } from '@/kit/latest'
 import { useChoice } from '@/kit/useChoice'
 
-const holds = (parcel: SentParcel, ids: string[]) => ids.every(id => commaList(parcel.orderGoodsIds).includes(id))
-
 /**
  * What an order still holds for further parcels, and what of it is chosen for the next one. Its buyer and whoever else
  * serves the shop may change it meanwhile: it is read anew each time the screen comes into sight.
@@ -16,10 +14,9 @@ export function useUnsent(handed?: MallOrder) {
   const order = shallowRef(handed)
   /** Sent from here: what the server tells of its parcels may not say what is in them. */
   const sent = shallowRef<SentParcel[]>([])
-  const parcels = computed(() => [...sent.value, ...order.value?.appRegionDispatchBillList ?? []])
   const isOver = computed(() => ![20, 21].includes(Number(order.value?.orderStatus)))
-  const isSent = ({ id }: OrderLine) => parcels.value.some(parcel => holds(parcel, [`${id}`]))
-  const lines = computed(() => isOver.value ? [] : order.value!.shopMallOrderGoodsList?.filter(line => !isSent(line)) ?? [])
+  const sentIds = computed(() => [...sent.value, ...order.value?.appRegionDispatchBillList ?? []].flatMap(({ orderGoodsIds }) => commaList(orderGoodsIds)))
+  const lines = computed(() => isOver.value ? [] : order.value!.shopMallOrderGoodsList?.filter(({ id }) => !sentIds.value.includes(`${id}`)) ?? [])
 
   const choice = useChoice<OrderLine>()
   // Whatever has been sent or asked back since it was chosen isn't sent with the rest.
@@ -36,11 +33,6 @@ export function useUnsent(handed?: MallOrder) {
     /** Why nothing can be sent any more. */
     over: computed(() => isOver.value ? soldState(order.value) : undefined),
     renew,
-    /** Whether this very parcel was sent: a colleague's with the same goods has another number. */
-    async hasLeft({ courierNumber, orderGoodsIds }: SentParcel) {
-      await renew()
-      return parcels.value.some(parcel => parcel.courierNumber === courierNumber && holds(parcel, commaList(orderGoodsIds)))
-    },
     noteSent: (parcel: SentParcel) => void (sent.value = [...sent.value, parcel]),
   }
 }

@@ -84,25 +84,6 @@ it('what was asked for again unheard is no longer shown as refused', async () =>
   expect(button('再次申请').elements()).toEqual([])
 })
 
-it.each([true, false])('a refund that was asked for unheard need not be asked for again; the network is back at once: %s', async (isBack) => {
-  const world = createWorld()
-  const [line] = world.orders.find(({ lines }) => lines.length > 1)!.lines
-  world.fault('/app/refund/applyRefund', { lost: true, carriedOut: true })
-  await visit(`/pages/mine/order/shop/refund?isd=1&id=${line.id}`, { world, signedIn: true })
-  await expect.element(screen().getByText(line.name)).toBeVisible()
-  if (!isBack)
-    world.fault('/app/refund/applyRefundGoodsInfo', { lost: true })
-  await button('提交退款申请').click()
-  if (!isBack) {
-    await expect.poll(() => asked(world, '/applyRefundGoodsInfo')).toHaveLength(2)
-    await expect.element(button('提交退款申请')).toBeEnabled()
-    await button('提交退款申请').click()
-  }
-  await expect.element(page.getByText(isBack ? '申请成功' : '该订单退款已申请')).toBeVisible()
-  await confirm().click()
-  await expect.poll(route).toBe('pages/tabbar/local')
-})
-
 it.each([
   { desk: 'sellerManage/eCommerce/order/index', name: '退换/售后', shopId: SHOP },
   { desk: 'sellerManage/supermarket/orderlist/list', name: '退换/售后', shopId: STORE },

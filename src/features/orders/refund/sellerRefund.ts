@@ -3,7 +3,6 @@ import type { RefundDecision, SellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { sendText } from '@/kit/sheets/askText'
-import { unlessOver } from '@/kit/unlessOver'
 
 // Refunds, as those have them whose goods are asked back.
 
@@ -38,10 +37,7 @@ export function decideRefund<Refund extends { state: Numeric, reInPrice: Numeric
   }
   const refuse: OrderAction<{ id: Numeric }> = {
     name: '拒绝退款',
-    async change({ id }) {
-      const isWaiting = async () => awaitsSeller(await sellerRefundOrderInfo.http({ refundOrderid: id }))
-      return await askReason(remark => unlessOver(sellerRefund.http({ refundOrderId: id, type: 2, remark }), isWaiting)) !== undefined
-    },
+    change: async ({ id }) => await askReason(remark => sellerRefund.http({ refundOrderId: id, type: 2, remark })) !== undefined,
   }
   return { agree, refuse }
 }

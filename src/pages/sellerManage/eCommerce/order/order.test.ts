@@ -123,18 +123,6 @@ it('the review says how a refund stands, and decides it', async () => {
   expect([refund.state, button('同意申请').elements()]).toEqual([91, []])
 })
 
-it('whoever refuses what a colleague has agreed to meanwhile sees that, and isn\'t asked for a reason any more', async () => {
-  const world = createWorld()
-  const refund = world.refunds.find(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP))!
-  await visitBackOffice(`eCommerce/order/tklists?id=${refund.id}`, { world })
-  await button('拒绝申请').click()
-  refund.state = 91
-  await answer('提交')
-  await answer('确认')
-  await expect.element(screen().getByText('退款处理中', { exact: true })).toBeVisible()
-  expect(dialog.elements()).toEqual([])
-})
-
 it('whoever goes back before a decision has been taken in sees on the desk what became of it', async () => {
   const world = createWorld()
   world.refunds = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP)).slice(0, 1)

@@ -69,6 +69,7 @@ it.each([
   await button('立即提现').click()
   await answer('确认提现')
   await expect.element(dialog).toHaveTextContent('申请成功')
+  await expect.element(dialog).not.toHaveTextContent('提现编号')
 })
 
 it('accounts are bound, chosen and unbound; the chat app takes 500 at most', async () => {

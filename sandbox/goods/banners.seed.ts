@@ -1,4 +1,4 @@
-/** Wide pictures, each of which opens a goods. */
+/** Each banner opens the detail screen of its goods. */
 const TABLE: [goodsId: number, title: string, subTitle: string][] = [
   [6021, '脐橙开园', '树上熟，当天采，五斤装尝鲜'],
   [6071, '开渔了', '凌晨靠岸，上午发货'],

@@ -10,7 +10,7 @@ function tree(kind: 'mall' | 'area' | 'supermarket', table: [...Entry, sub: Entr
   }))
 }
 
-/** The platform's categories, two levels deep. The shopping tab shows those of the mall. */
+/** The platform's categories in two levels. The shopping tab shows those of the kind 'mall'. */
 export const CATEGORIES = [
   ...tree('mall', [
     [5100, '食品', [[5101, '休闲零食'], [5102, '坚果炒货'], [5103, '方便速食'], [5104, '茶饮冲调'], [5105, '面包糕点']]],

@@ -1,6 +1,5 @@
 import type { GoodsRow } from './goodsRow'
 
-/** What the convenience stores round the corner have on their shelves. */
 export const CONVENIENCE: GoodsRow[] = [
   { id: 6201, name: '山泉饮用水 550ml', subtitle: '冰的在左手边', shop: 3010, category: 5951, shelf: 3011, sold: 20480, specs: [['', 2, 2.5, 480]], about: ['水源在天目山脚。'] },
   { id: 6202, name: '茉莉花茶 无糖 500ml', subtitle: '解腻', shop: 3010, category: 5951, shelf: 3011, sold: 8630, specs: [['', 4.5, 5.5, 160]], about: ['三窨茉莉，零糖零脂。'] },

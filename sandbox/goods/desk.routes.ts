@@ -12,7 +12,7 @@ import { addStock, allGoods, deleteGoods, isSoldOut, propertiesOf, putOnSale, re
 import { cheapestSpec, shopCategoriesOf } from './goods'
 import { LABELS, SALES_CHANNELS } from './labels'
 
-// A shop's goods as those see them who work there.
+// Endpoints with which a shop's staff manage its goods.
 
 const shelfOf = ({ shops }: World, { shopId, storeCategoryId }: Goods) => shopCategoriesOf(find(shops, shopId)).find(({ id }) => id === storeCategoryId)?.name
 
@@ -23,7 +23,7 @@ function row(world: World, goods: Goods) {
     loopImg: JSON.stringify(goods.media),
     saleNum: goods.saleNum,
     hasLocal: goods.kind === 'area' ? 1 : 2,
-    // A store's goods have a single spec, which comes along.
+    // Convenience goods have a single spec, and their list shows its fields.
     ...goods.kind === 'supermarket' ? { shopGoodsVOList: goods.specs.map(specRow) } : { price: yuan(cheapestSpec(goods).price) },
     ...goods.kind === 'community'
       ? {
@@ -71,7 +71,7 @@ function record(world: World, goods: Goods) {
     labelId: labelIds.join(),
     tag: names(LABELS, labelIds),
     goodsInfo: JSON.stringify(goods.description),
-    // A store's goods have a single spec, which is called like them.
+    // Convenience goods have a single spec without options.
     shopGoods: goods.specs.map(spec => ({ ...specRow(spec), ...goods.kind === 'supermarket' ? { properties: undefined } : {} })),
     distributeTep: senders,
     goodsLink: link,
@@ -91,7 +91,7 @@ function record(world: World, goods: Goods) {
   }
 }
 
-/** 0 on sale, 1 sold out, 2 off sale. */
+/** The index is the `goodsStatus` of a request: 0 on sale, 1 sold out, 2 off sale. */
 const STATES: ((world: World) => Goods[])[] = [
   ({ goods }) => goods.filter(goods => !isSoldOut(goods)),
   ({ goods }) => goods.filter(isSoldOut),
@@ -103,7 +103,7 @@ function several(path: string, change: (world: World, goods: Goods[]) => void) {
   return post<Numeric[]>(path, call => change(call.world, call.input.map(id => own(call, id))))
 }
 
-/** Stores and regional companies have other words for the same. */
+/** Shops and regional companies send the category under different names. */
 const categoryOf = ({ storeCategoryId, coreCategoryId = storeCategoryId }: Record<string, any>) => coreCategoryId ? `${coreCategoryId}` : undefined
 
 const ENDPOINTS = {
@@ -119,7 +119,7 @@ const ENDPOINTS = {
   takeOff: (path: string) => several(path, takeOffSale),
   putOn: (path: string) => several(path, putOnSale),
   remove: (path: string) => several(path, deleteGoods),
-  // What comes in, for every spec of the goods or for single ones.
+  // Adds the same number to every spec of the goods.
   restock: (path: string) => post<{ idList?: Numeric[], ids?: Numeric[], stockNumber: Numeric }>(path, (call) => {
     const { ids = [], idList = ids, stockNumber } = call.input
     addStock(idList.flatMap(id => own(call, id).specs).map(spec => ({ spec, stockNumber })))
@@ -139,7 +139,7 @@ function deskEndpoints(base: string, paths: Partial<Record<keyof typeof ENDPOINT
   return Object.entries(paths).map(([name, path]) => ENDPOINTS[name as keyof typeof ENDPOINTS](base + path))
 }
 
-/** The platform's categories: of one level, or both where a name is looked for. */
+/** Returns the categories below `pid`, or the first level. A search for a name returns both levels. */
 function platformCategories(pid: Numeric, name: string) {
   const named = ({ name: own }: { name: string }) => own.includes(name)
   const short = ({ id, name }: { id: number, name: string }) => ({ id, name })
@@ -154,7 +154,7 @@ function platformCategories(pid: Numeric, name: string) {
 export default [
   ...deskEndpoints('/app/region/appRegionGoods/', { list: 'selectGoodsList', detail: 'editSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowGoods', putOn: 'upGoods', remove: 'deleteGoods', restock: 'batchAddNumber', restockSpecs: 'updateSpec', sort: 'editGoodsSort' }),
   ...deskEndpoints('/app/region/appRegionGoods/', { list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'shopAddGoods', edit: 'shopUpdateGoods', takeOff: 'shopBelowGoods', putOn: 'shopUpGoods', remove: 'deleteShopGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec' }),
-  // A regional company's, and what a community's store has taken from them.
+  // The goods of regional companies, and their copies in community stores.
   ...deskEndpoints('/app/community/communityCoreGoodsGroup/', { list: 'selectShopGoodsList', detail: 'editShopSelectGoodsById', add: 'addGoods', edit: 'updateGoods', takeOff: 'belowCoreGoods', putOn: 'upCoreGoods', restock: 'shopBatchAddNumber', restockSpecs: 'shopUpdateSpec', sort: 'editGoodsSort' }),
   ...deskEndpoints('/app/community/communityShopGoods/', { list: 'communityShopGoodsList', takeOff: 'belowShopGoods', putOn: 'upCoreGoods', sort: 'editGoodsSort' }),
 

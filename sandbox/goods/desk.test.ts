@@ -4,7 +4,7 @@ import { createWorld } from '../world'
 
 const BUYER = '13800000005'
 
-/** A shop with a goods in two sizes, and somebody who may buy it. */
+/** Prepares a seller, a buyer, and a form for new goods in two sizes. */
 function shop() {
   const world = createWorld()
   const [ask, buyer] = [createClient(world), createClient(world, BUYER)]
@@ -26,14 +26,14 @@ function shop() {
   return { world, ask, buyer, row, form, found }
 }
 
-it('what a shop puts on sale is found, bought under its own freight template, and gone wherever it was when taken off', async () => {
+it('sells new goods with their freight template, and hides them off sale', async () => {
   const { world, ask, buyer, form, found } = shop()
   expect(await ask('/region/appRegionGoods/addGoods', form())).toMatchObject({ code: 200 })
   const [{ id }] = await found()
   const [spec] = world.goods.find(goods => goods.id === id)!.specs
   expect(spec).toMatchObject({ specsName: '大 红', price: 12_000, purchase: 10_000, commission: 800 })
 
-  // One piece costs 10 to send, two are free.
+  // The template charges 10 yuan for one piece and nothing for two.
   const address = world.addresses.find(({ tep }) => tep === BUYER)!
   const quote = async (number: number) => (await buyer('/region/appRegionOrder/nowCalculatePrice', { goodsId: spec.id, number, addressId: address.id, dePrices: [] })).data
   expect([(await quote(1)).freight, (await quote(2)).freight]).toEqual([10, 0])
@@ -53,17 +53,17 @@ it('what a shop puts on sale is found, bought under its own freight template, an
 it.each([
   ['less than 105 % of the supply price', { price: '104.99' }, false],
   ['exactly 105 %', { price: '105', pubHirePrice: '5' }, true],
-  ['a commission above what is in between', { pubHirePrice: '20.01' }, false],
-  ['a traffic value above a tenth', { luckyPrice: '12.01' }, false],
-  ['half a piece', { stockNumber: '1.5' }, false],
-  ['nothing', { price: '' }, false],
-])('a price is checked by the server as well: %s', async (_, wrong, isFine) => {
+  ['a commission above the difference to the supply price', { pubHirePrice: '20.01' }, false],
+  ['a traffic value above 10 % of the price', { luckyPrice: '12.01' }, false],
+  ['a stock of 1.5', { stockNumber: '1.5' }, false],
+  ['no price', { price: '' }, false],
+])('checks the prices of new goods: %s', async (_, wrong, isFine) => {
   const { ask, row, form, found } = shop()
   await ask('/region/appRegionGoods/addGoods', form({ shopGoodsVoList: [row('大'), row('小', wrong)] }))
   expect(await found()).toHaveLength(isFine ? 1 : 0)
 })
 
-it('a goods edited as it was read stays as it was, and other people\'s goods stay theirs', async () => {
+it('keeps goods unchanged when saved without edits, and refuses other shops\' goods', async () => {
   const { world, ask, buyer } = shop()
   const before = structuredClone(world.goods.find(({ id }) => id === 6111)!)
   const { data } = await ask('/region/appRegionGoods/editSelectGoodsById', { id: 6111 }, 'GET')
@@ -76,7 +76,7 @@ it('a goods edited as it was read stays as it was, and other people\'s goods sta
   expect(facts(after)).toEqual(facts(before))
 })
 
-it('restocking adds whole pieces, for all specs or none; a category that holds goods stays', async () => {
+it('adds only whole numbers to the stock, and keeps categories with goods', async () => {
   const { world, ask } = shop()
   const [first, second] = world.goods.find(({ id }) => id === 6111)!.specs
   const before = [first.stock, second.stock]

@@ -8,9 +8,9 @@ import { cents } from '../wallet/money'
 import { shopCategoriesOf } from './goods'
 import { CHANNEL_IDS, DEDUCTIBLE, PLATES } from './goods.seed'
 
-// What a shop does with its goods. Buyers meet them in `world.goods` only, so what is off sale can't be bought anywhere.
+// Changes to a shop's goods. Goods off sale move from `world.goods` to `world.offSale`, so buyers can't find them.
 
-/** All that shops have, on sale or not. */
+/** Goods on sale and off sale. */
 export const allGoods = ({ goods, offSale }: World) => [...goods, ...offSale]
 
 export const isSoldOut = ({ specs }: Goods) => specs.every(({ stock }) => !stock)
@@ -31,27 +31,27 @@ export function deleteGoods(world: World, goods: Goods[]) {
   world.offSale = world.offSale.filter(other => !goods.includes(other))
 }
 
-/** Adds what has come in, to all of them or to none. */
+/** Adds to the stock of all specs, or of none if a number is invalid. */
 export function addStock(rows: { spec: Spec, stockNumber: Numeric }[]) {
   if (!rows.every(({ stockNumber }) => /^[1-9]\d{0,3}$/.test(`${stockNumber}`)))
     refuse('请输入正确的库存数量')
   rows.forEach(({ spec, stockNumber }) => spec.stock += Number(stockNumber))
 }
 
-/** The goods that a community's store sells, or would sell, as the regional company has them. Stock and sales are the store's own. */
+/** Copies a regional company's goods for a community store, which has its own stock and number of sales. */
 export function copyForStore(source: Goods, store: Pick<Goods, 'id' | 'shopId' | 'saleNum'> & { specId: number, stock: number }): Goods {
   const { specId, stock, ...own } = store
   return { ...structuredClone(source), ...own, poolId: source.id, specs: [{ ...source.specs[0], id: specId, stock }] }
 }
 
-/** Puts these rows into a new order, in the places that they have among all. */
+/** Sorts the rows with these ids among themselves. All other rows keep their places. */
 export function reorder<Row extends { id: Numeric }>(rows: Row[], ids: Numeric[]) {
   const wanted = ids.flatMap(id => rows.find(row => `${row.id}` === `${id}`) ?? [])
   const places = rows.flatMap((row, place) => wanted.includes(row) ? [place] : [])
   places.forEach((place, index) => rows[place] = wanted[index])
 }
 
-/** A row of the spec matrix as the shop's editor sends it. Amounts are texts as typed. */
+/** A row of the spec matrix from the goods editor. Amounts are in yuan. */
 export interface SpecForm {
   id?: Numeric
   goodsCode?: string
@@ -60,7 +60,7 @@ export interface SpecForm {
   linePrice: Numeric
   luckyPrice?: Numeric
   stockNumber: Numeric
-  /** 2 for goods that nobody may recommend. */
+  /** 1 if creators can recommend the goods, 2 if not. */
   hasPub?: Numeric
   pubHirePrice?: Numeric
   img: string
@@ -74,7 +74,7 @@ export interface GoodsForm {
   name: string
   shopCategoryId?: string
   shopStoreCategoryId?: Numeric
-  /** What a regional company calls it. */
+  /** The shop's category, as regional companies send it. */
   coreCategoryId?: Numeric
   labelId?: string
   goodsInfo: string
@@ -93,12 +93,12 @@ export interface GoodsForm {
   distributeType?: Numeric
 }
 
-/** In goods with a single spec, there is nothing to choose. */
+/** The option value of goods with a single spec. */
 const ONLY_SPEC = '默认'
 export const propertiesOf = ({ properties, specsName }: Spec) => properties ?? `规格:${specsName || ONLY_SPEC}`
-/** Each name with its value, as "颜色:红,尺寸:大" says them. */
+/** Splits "颜色:红,尺寸:大" into pairs of name and value. */
 export const parseProperties = (properties: string) => properties.split(',').map(pair => [pair.slice(0, pair.indexOf(':')), pair.slice(pair.indexOf(':') + 1)])
-/** What can be chosen, read from the specs: each name with its values. */
+/** Collects the option names and values of all specs. */
 export function specOptions({ specs }: Goods) {
   const values = new Map<string, Set<string>>()
   for (const [name, value] of specs.flatMap(spec => parseProperties(propertiesOf(spec))))
@@ -108,7 +108,7 @@ export function specOptions({ specs }: Goods) {
 
 const nameOf = (properties = '') => parseProperties(properties).map(([, value]) => value).filter(value => value !== ONLY_SPEC).join(' ')
 
-/** The shop must be paid less than the buyer pays, and nobody may earn more by recommending than is in between. */
+/** The price must cover the supply price plus 5 %, and the commission must fit in the difference. */
 function checkPrice(price: number, { purchase, commission = 0, lucky = 0 }: Pick<Spec, 'purchase' | 'commission' | 'lucky'>) {
   if (price * 100 < purchase * 105)
     refuse('售价必须大于等于供应结算价的105%')
@@ -128,18 +128,18 @@ export function parseList<Row>(text: string): Row[] {
   }
 }
 
-/** The landform of a county: that of its other specialties, or of its province's. */
+/** Takes the landform from other specialties of the same county, city or province. */
 function plateOf(world: World, districtCode: number) {
   const near = (digits: number) => allGoods(world).find(({ districtCode: other }) => `${other}`.slice(0, digits) === `${districtCode}`.slice(0, digits))
   return (near(6) ?? near(4) ?? near(2))?.plateId ?? PLATES[0].id
 }
 
-/** What a shop of this type sells, where that doesn't depend on the goods. */
+/** Shop types that sell only one kind of goods. */
 const OWN_KINDS: Partial<Record<number, Goods['kind']>> = { 4: 'supermarket', 7: 'community' }
 
 const ids = (text: Numeric = '') => `${text}`.split(',').filter(Boolean).map(Number)
 
-/** New goods, or a change. Rows that keep their `id` stay what carts and works point at. */
+/** Creates goods, or changes `before`. Specs keep their ids, because carts and articles refer to them. */
 export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Goods) {
   const media = parseList<Goods['media'][number]>(form.loopImg)
   const { name, shopGoodsVoList: rows = [] } = form
@@ -196,7 +196,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
     name,
     media,
     description: parseList(form.goodsInfo),
-    // Regional companies aren't asked for it.
+    // The form of regional companies has no platform category.
     categoryIds: form.shopCategoryId === undefined ? before?.categoryIds ?? [] : ids(form.shopCategoryId),
     storeCategoryId,
     plateId: districtCode ? plateOf(world, districtCode) : 0,
@@ -223,7 +223,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
   if (!before)
     return putOnSale(world, [goods])
   Object.assign(before, goods)
-  // Whatever community stores have taken from it changes with it; group purchases have prices of their own.
+  // Update the copies in community stores. Group purchases (without a shop) keep their own prices.
   for (const copy of allGoods(world).filter(({ poolId, shopId }) => shopId && poolId === before.id)) {
     const { id: specId, stock } = copy.specs[0]
     Object.assign(copy, copyForStore(before, { id: copy.id, shopId: copy.shopId, saleNum: copy.saleNum, specId, stock }))

@@ -5,7 +5,7 @@ import { yuan } from '../wallet/money'
 import { cheapestSpec } from './goods'
 import { areaGoods, specRecord } from './goods.records'
 
-/** By the code under which the lists ask: 3 is paid in welfare coupons, 4 in yuan. */
+/** Maps the `goodsSource` of a request to a kind of goods. */
 const KINDS: Record<string, GoodsKind> = { 3: 'welfare', 4: 'select' }
 
 export default [
@@ -25,7 +25,7 @@ export default [
     return { ...areaGoods(world, goods, visitor), luckyPrice, shopGoodsVOList: goods.specs.map(spec => ({ ...specRecord(goods, spec, visitor), luckyPrice })) }
   }),
 
-  // Curated goods are priced like specialties.
+  // The price of 'select' goods comes from the specialties' endpoint.
   placeOrderEndpoint('/app/region/appRegionOrder/buyNowSubmitOrderPick'),
   priceEndpoint('/app/region/appRegionOrder/nowCalculatePriceGift'),
   placeOrderEndpoint('/app/region/appRegionOrder/buyNowSubmitOrderGift'),

@@ -1,6 +1,6 @@
 import type { GoodsRow } from './goodsRow'
 
-/** Picked by the platform, paid in yuan. */
+/** Goods selected by the platform, paid in yuan. */
 export const SELECT: GoodsRow[] = [
   { id: 6301, name: '四季花茶礼盒 四罐四味', subtitle: '送谁都不出错', shop: 3012, category: 5104, shelf: 3091, sold: 860, lucky: 20, specs: [['礼盒', 168]], about: ['玫瑰、茉莉、金丝菊、洛神花，各一罐。', '附手写卡片，下单时备注祝福语。'] },
   { id: 6302, name: '桑蚕丝眼罩与香囊套装', subtitle: '睡个好觉', shop: 3012, category: 5202, shelf: 3091, sold: 512, lucky: 15, specs: [['月白', 129], ['藕粉', 129]], about: ['六 A 级桑蚕丝，不压眼。', '香囊里是薰衣草和艾草。'] },
@@ -11,7 +11,7 @@ export const SELECT: GoodsRow[] = [
   { id: 6307, name: '鲜花月度订阅 每周一束', subtitle: '星期一也有花', shop: 3012, category: 5205, shelf: 3091, sold: 1088, lucky: 22, film: 7210, specs: [['四束 混合', 159], ['四束 单品', 129]], about: ['周六上午送到，附保鲜剂和养护卡。', '剪掉两厘米，斜口，深水醒花。'] },
 ]
 
-/** Paid in welfare coupons. */
+/** Goods paid with welfare coupons. */
 export const WELFARE: GoodsRow[] = [
   { id: 6321, name: '大米油盐关怀礼包', subtitle: '家里常备', shop: 3012, category: 5103, shelf: 3092, sold: 5210, lucky: 10, specs: [['一份', 99]], about: ['五公斤米、一升茶油、一瓶湖盐。'] },
   { id: 6322, name: '纯棉毛巾浴巾三件套', subtitle: '吸水，不掉毛', shop: 3012, category: 5204, shelf: 3092, sold: 3688, lucky: 6, specs: [['燕麦', 59], ['雾蓝', 59]], about: ['两条毛巾、一条浴巾，新疆长绒棉。'] },

@@ -10,9 +10,9 @@ import { yuan } from '../wallet/money'
 import { CATEGORIES } from './categories.seed'
 import { availableDeduction, cheapestSpec, maxDeduction, shopCategoriesOf } from './goods'
 
-// How goods and shops look to the app. Each kind of goods has a record with names of its own.
+// Records of goods and shops. The app expects different field names for each kind of goods.
 
-/** A row of a list. Some lists read the media from `img`, others from `loopImg`. */
+/** Some lists read the media from `img`, others from `loopImg`. */
 export function goodsCard(goods: Goods, user?: User) {
   const spec = cheapestSpec(goods)
   const media = JSON.stringify(goods.media)
@@ -66,7 +66,7 @@ function details(world: World, goods: Goods) {
   }
 }
 
-/** Specialties, convenience-store goods and goods of a store front. */
+/** The detail record of specialties, convenience goods and goods in a shop's own list. */
 export function areaGoods(world: World, goods: Goods, user?: User) {
   const { shop, rules, category, storeCategory, common } = details(world, goods)
   return {

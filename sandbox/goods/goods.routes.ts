@@ -9,7 +9,7 @@ const goodsOf = (world: World, kind: GoodsKind, name = '') => world.goods.filter
 
 const best = (world: World) => goodsOf(world, 'mall').sort((one, other) => other.saleNum - one.saleNum)
 
-/** A slide for each of the first categories: its best goods large, two more beside it. In the measures of a layout 750 wide. */
+/** One slide for each of the first five categories, with a large and two small pictures. Lengths are for a screen width of 750. */
 function showcase(world: World) {
   const places = [[0, 0, 448, 396], [460, 0, 210, 192], [460, 204, 210, 192]]
   const slides = CATEGORIES.filter(({ kind }) => kind === 'mall').slice(0, 5).flatMap(({ name, sub }) => {

@@ -5,50 +5,50 @@ import { SELECT, WELFARE } from './gifts.seed'
 import { MALL } from './mall.seed'
 import { SPECIALTIES } from './specialties.seed'
 
-/** What a goods is sold as: every kind has lists, a detail and a checkout of its own. */
+/** Each kind of goods has its own lists, detail screen and checkout. */
 export type GoodsKind = 'area' | 'mall' | 'supermarket' | 'select' | 'welfare' | 'project' | 'community'
 
-/** One thing to buy, in one size, colour or weight. Amounts in cents, of coupons for welfare goods. */
+/** One variant of goods, such as a size or colour. Amounts are in cents. Welfare goods are paid with coupons. */
 export interface SpecSeed {
   id: number
-  /** Empty where there is nothing to choose. */
+  /** Empty if the goods have only one spec. */
   specsName: string
   img: string
   price: number
-  /** What the shop is paid for it. */
+  /** What the shop earns per piece. */
   purchase: number
-  /** The price before, if there was another. */
+  /** The former price, shown struck through. */
   linePrice?: number
-  /** "颜色:红,尺寸:大" where more than one thing can be chosen; `specsName` has the values alone. */
+  /** The options with their names, such as "颜色:红,尺寸:大". `specsName` contains only the values. */
   properties?: string
-  /** What whoever recommends it earns by a piece; missing where nobody may. */
+  /** What a recommending creator earns per piece. Missing if the goods can't be recommended. */
   commission?: number
-  /** Traffic value. */
+  /** The traffic value that members get back. */
   lucky?: number
-  /** What the shop has set, where the goods' sales channel has another price. */
+  /** The shop's normal prices, if the sales channel has different ones. */
   own?: { price: number, linePrice: number }
-  /** What deduction money may cover for a member of the highest level. */
+  /** The maximum deduction for members of the highest level. */
   deductible: number
   stock: number
   code: string
-  /** Of a project: what is paid in advance if the rest is due at the venue, and what a joint member earns by one sale. */
+  /** Projects only: the deposit if the buyer pays the rest at the venue, and a joint member's income per sale. */
   deposit?: number
   income?: number
-  /** Of a project: who gets which part of a sale, in per cent. */
+  /** Projects only: the percentage of a sale that each party gets. */
   shares?: Record<string, number | null>
 }
 
 interface DeskFacts {
   code: string
-  /** Phones that orders are sent from. */
+  /** Phone numbers of the staff who ship the orders. */
   senders: string
   link: string
   tel: string
   labelIds: number[]
-  /** Sales channels with prices of their own, by spec. */
+  /** Sales channels for which the shop has set different prices. */
   channelIds: number[]
   channelPrices: { channelId: number, specId: number, price: number, linePrice: number }[]
-  /** Of a convenience store: made and best before, and the ways of delivery. */
+  /** Convenience stores only: production date, expiry date and allowed ways of delivery. */
   made?: string
   expires?: string
   ways?: string
@@ -58,41 +58,42 @@ export interface GoodsSeed {
   id: number
   kind: GoodsKind
   shopId: number
-  /** The regional company's goods that a community's store has taken this one from. */
+  /** The id of the regional company's goods that a community store has copied. */
   poolId?: number
   name: string
   subtitle: string
   media: { type: 'image' | 'video', url: string }[]
   description: { type: 'text' | 'image' | 'video', text?: string, img?: string }[]
-  /** The platform's categories, of the second level. */
+  /** The platform's second-level categories. */
   categoryIds: number[]
   /** The shop's own category. */
   storeCategoryId: number
-  /** The landform and the county that a specialty comes from. */
+  /** The landform that a specialty comes from, see `PLATES`. */
   plateId: number
+  /** The county that a specialty comes from. */
   districtCode?: number
   channelId: number
   saleNum: number
-  /** What sending it costs, unless the shop has only one rule. */
+  /** The freight template. Without it, the shop's first one applies. */
   freightId?: number
-  /** What only the shop itself sees. */
+  /** Fields that only the shop sees. */
   desk?: DeskFacts
   /** Traffic value that comes with a gift. */
   luckyPrice?: number
   specs: SpecSeed[]
-  /** Of a project, whose category is a type of the home tab's wheel. */
+  /** Projects only. Their categories are the project types on the home tab. */
   project?: ProjectFacts
 }
 
 export const CHANNEL_IDS = { area: 1, mall: 2, supermarket: 3, select: 4, welfare: 5, community: 7 }
-/** By the kind of goods, the part of a price that deduction money may cover. */
+/** The share of the price that deduction money may cover. */
 export const DEDUCTIBLE = { area: 0.2, mall: 0.15, supermarket: 0.1, select: 0.1, welfare: 0, community: 0.15 }
 const cents = (yuan: number) => Math.round(yuan * 100)
 
-/** What creators may recommend. */
+/** The kinds of goods that creators can recommend. */
 export const PROMOTED: GoodsKind[] = ['area', 'mall', 'select']
 
-/** Leaves something for the platform and for whoever recommends the goods. */
+/** The shop gets 80 % of the price. The rest is for the platform and the recommending creator. */
 export const supplyPrice = (price: number) => Math.floor(price * 0.8)
 
 function goods(kind: keyof typeof DEDUCTIBLE, row: GoodsRow, plateId = 0): GoodsSeed {
@@ -131,7 +132,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: GoodsRow, plateId = 0): Goods
 
 const landforms = Object.entries(SPECIALTIES).map(([name, rows], index) => ({ id: 201 + index, name, rows }))
 
-/** The nine landforms that specialties are sorted by. */
+/** The landforms that group the specialties. */
 export const PLATES = landforms.map(({ id, name }) => ({ id, name, icon: `/media/plates/${id}.webp` }))
 
 export const GOODS = [

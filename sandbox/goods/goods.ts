@@ -9,10 +9,9 @@ export type { GoodsKind }
 export type Goods = GoodsSeed
 export type Spec = SpecSeed
 
-/** The channels through which goods are sold, as badges and carts name them. */
 export const CHANNEL_NAMES: Record<GoodsKind, string> = { area: '特产', mall: '购物', supermarket: '便利', select: '甄选', welfare: '福利', project: '项目', community: '社区' }
 
-/** Shops take goods off sale, and give them other specs: what people had laid aside or recommended may be gone. */
+/** Specs in carts and articles may no longer exist, or their goods may be off sale. */
 export const isOnSale = (world: World, specId: number | string) => world.goods.some(({ specs }) => specs.some(spec => `${spec.id}` === `${specId}`))
 
 export function findSpec(world: World, specId: number | string) {
@@ -20,16 +19,16 @@ export function findSpec(world: World, specId: number | string) {
   return { goods, spec: find(goods.specs, specId), shop: find(world.shops, goods.shopId, '店铺') }
 }
 
-/** Members of a higher level may cover more of a price with deduction money. */
+/** The maximum deduction grows with the member level. */
 export const maxDeduction = (spec: Spec, vipLevel: number) => Math.floor(spec.deductible * Math.min(Math.max(vipLevel, 1), 4) / 4)
 
-/** What somebody can deduct now: no more than their account holds. */
+/** The maximum deduction, limited by the user's balance. */
 export const availableDeduction = (spec: Spec, user?: User) => Math.min(maxDeduction(spec, memberLevel(user)), user?.wallet.offset ?? Infinity)
 
-/** A shop's own categories, of both levels. */
+/** The shop's categories of both levels in one list. */
 export const shopCategoriesOf = ({ categories }: Pick<ShopSeed, 'categories'>) => categories.flatMap(category => [category, ...category.child])
 
-/** A shop's goods, of one of its categories with what lies below it, or of all. */
+/** A shop's goods in a category and its subcategories, or all its goods. */
 export function goodsInCategory(world: World, { moveShopId, storeCategoryId, name = '' }: { moveShopId?: string, storeCategoryId?: string, name?: string }) {
   const { id, categories } = find(world.shops, moveShopId, '店铺')
   const chosen = categories.find(({ id }) => `${id}` === storeCategoryId)

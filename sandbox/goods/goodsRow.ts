@@ -1,24 +1,23 @@
-/** A line of the goods tables, in the words of whoever sells it: amounts in yuan. */
+/** A row of the goods seeds. Amounts are in yuan. */
 export interface GoodsRow {
   id: number
   name: string
   subtitle: string
   shop: number
-  /** The platform's category of the second level. */
+  /** The platform's second-level category. */
   category: number
   /** The shop's own category. */
   shelf: number
-  /** The county that a specialty comes from, by its official code. */
+  /** The official code of the county that a specialty comes from. */
   from?: number
   sold: number
-  /** What can be chosen: its name, price, price before and stock. */
   specs: [name: string, price: number, linePrice?: number, stock?: number][]
-  /** What members get back in traffic value, on gifts. */
+  /** The traffic value that members get back for gifts. */
   lucky?: number
-  /** The part of the price that deduction money may cover, where it isn't that of the kind. */
+  /** The share of the price that deduction money may cover, if it differs from `DEDUCTIBLE`. */
   deductible?: number
-  /** A film that shows it, by its number. */
+  /** The number of its video in `media/videos/`. */
   film?: number
-  /** The texts of the description. */
+  /** The paragraphs of the description. */
   about: string[]
 }

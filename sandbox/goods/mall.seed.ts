@@ -1,6 +1,6 @@
 import type { GoodsRow } from './goodsRow'
 
-/** What merchants sell in the shopping tab. */
+/** The goods of the shopping tab. */
 export const MALL: GoodsRow[] = [
   // Food
   { id: 6101, name: '每日坚果混合装 七种果仁三种果干', subtitle: '一天一包，不多不少', shop: 3004, category: 5102, shelf: 3402, sold: 9260, specs: [['25g × 7 包', 29.9, 45], ['25g × 30 包', 99, 139]], about: ['核桃、腰果、巴旦木、榛子、夏威夷果、南瓜籽、花生，加三种果干。', '干湿分仓，果仁一直是脆的。'] },

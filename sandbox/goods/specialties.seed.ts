@@ -1,6 +1,6 @@
 import type { GoodsRow } from './goodsRow'
 
-/** County specialties by the landform that they come from. */
+/** County specialties, grouped by the landform of their origin. */
 export const SPECIALTIES: Record<string, GoodsRow[]> = {
   山川: [
     { id: 6001, name: '桐庐高山云雾绿茶 明前一芽一叶', subtitle: '清明前手采，豆香清甜', shop: 3001, category: 5901, shelf: 3111, from: 330122, sold: 3862, film: 7202, specs: [['50g 品鉴装', 39, 59], ['125g 小罐', 88, 118], ['250g 礼罐', 168, 218]], about: ['茶园在海拔七百米的山坞里，早晚有雾，芽叶长得慢，也更鲜。', '每年三月下旬开采，当天采、当天炒，罐装后冷藏发出。', '85℃ 的水，头一泡一分钟，第二泡最甜。'] },

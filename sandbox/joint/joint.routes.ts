@@ -23,12 +23,12 @@ function salesOf(world: World, projectId: number, month = '') {
   return { count: orders.length, cents: sum(orders.map(({ bill }) => bill.goods)) }
 }
 
-/** What a person earned by the joint operation, in a month or ever. */
+/** The user's profit shares, in one month or in total. */
 function earnings(world: World, { id }: User, month = '') {
   return world.movements.filter(({ userId, account, cents, time }) => userId === id && account === ACCOUNT && cents > 0 && dayOf(time).startsWith(month))
 }
 const total = (rows: { cents: number }[]) => ({ money: yuan(sum(rows.map(({ cents }) => cents))), use: 0 })
-/** What a profit or dividend came from: a unit that has just been founded operates nothing yet. */
+/** The first unit with projects, because a new unit can't have earned anything yet. */
 const earningUnit = (world: World, user: User) => openUnitsOf(world, user).find(({ projects }) => projects.length)
 const monthOf = ({ year, month }: { year?: string, month?: string }) => [year, month].filter(Boolean).join('-')
 
@@ -53,7 +53,7 @@ function unitRecord(world: World, user: User, unit: BusinessUnit) {
   }
 }
 
-/** A unit for whoever sits in it; in a closed one nothing can be done any more. */
+/** Refuses the request if the unit is closed or the user isn't a member. */
 function own({ world, user, input }: Call, id = input.careerId) {
   const unit = findUnit(world, id)
   if (unit.isClosed)
@@ -88,7 +88,7 @@ function figures(world: World, projectIds: number[], month: string, user?: User)
 const WEEKDAYS = ['周一', '周二', '周三', '周四', '周五', '周六', '周日']
 const media = (type: string, url: string) => JSON.stringify([{ type, url }])
 
-/** What there is to pass on about a project: its own pictures and words, a different one each day. */
+/** Advertising material that members share. It changes with the day of the week. */
 function materials({ id, name, subtitle, media: own }: GoodsSeed, kind: number, week: number) {
   const pictures = own.filter(({ type }) => type === 'image')
   const film = own.find(({ type }) => type === 'video')
@@ -140,7 +140,7 @@ export default [
     return { img: user.icon, realName: user.realName, card: user.idcard && user.idcard.replace(/(?<=^.{6}).{8}/, '********'), isDeed: deed ? 2 : 1, deedUrl: deed?.url }
   }),
   get('/app/projectRun/careerCity', ({ world }) => PROVINCES.map(province => region(world, province))),
-  // With an id it only gives another name.
+  // With an id, the request only renames the unit.
   post('/app/projectRun/careerCreate', (call) => {
     const { world, user, input: { id, careerName, cityId, deedUrl } } = call
     if (!careerName)

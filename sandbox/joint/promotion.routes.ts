@@ -7,14 +7,14 @@ import { settlementState } from '../selling/account'
 import { dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 
-// What creators earn with the goods in their works.
+// Creators' income from goods that they recommend in articles and videos.
 
 const incomes = (world: World, user: User) => world.movements.filter(({ userId, account }) => userId === user.id && account === 'shopCommercePrice')
 
-/** What was bought through somebody's works, unless it was given back. */
+/** Orders that came from the user's articles and videos, without refunded ones. */
 const salesOf = (world: World, user: User) => world.orders.flatMap(order => order.work?.userId === user.id && settlementState(order) ? [{ order, work: order.work }] : [])
 
-/** The works to which a person has attached goods. */
+/** The user's articles and videos with goods. */
 function promoting(world: World, user: User) {
   const own = <Work extends World['articles'][0] | World['videos'][0]>(works: Work[], worksType: number, posterOf: (work: Work) => string) =>
     works.filter(({ userId, specIds }) => userId === user.id && specIds.length).map((work) => {
@@ -49,7 +49,7 @@ export default [
   get('/app/commerce/commerceShop/incomeDetail', ({ world, user, input, page }) => {
     const works = promoting(world, user)
     const sales = salesOf(world, user)
-    // What was earned before this world began has no order.
+    // Seeded income has no order.
     const earlier = incomes(world, user).filter(({ title }) => !world.orders.some(({ orderNo }) => title.endsWith(orderNo)))
     return page([
       ...sales.map(({ order, work }) => {

@@ -10,13 +10,13 @@ import { find, refuse } from '../route'
 import { DAY } from '../time'
 import { changeBalance } from '../wallet/wallets'
 
-/** People who run projects together, each in a seat: 1 manages, 2 serves, 3 sells, 4 directs. */
+/** Members who run projects together. Roles: 1 manager, 2 service, 3 sales, 4 director. */
 export interface BusinessUnit {
   id: number
   name: string
   cityId: number
   founderId: number
-  /** 1 formed by a member, 2 given by the platform. */
+  /** 1 founded by a member, 2 created by the platform. */
   origin: 1 | 2
   seats: { userId: number, role: number, time: number }[]
   projects: { projectId: number, time: number }[]
@@ -33,13 +33,12 @@ export function seedUnits(now: number): BusinessUnit[] {
   ]
 }
 
-/** Where somebody sits; a closed unit is there still, but nobody works in it. */
 export const openUnitsOf = (world: World, user: User) => world.units.filter(({ seats, isClosed }) => !isClosed && seats.some(({ userId }) => userId === user.id))
 
-/** What each seat earns with a sale, in percent. */
+/** The share of each sale by role, in percent. */
 const PROFITS: Record<number, [title: string, percent: number]> = { 1: ['管理分润', 3], 2: ['服务分润', 2], 3: ['销售分润', 4], 4: ['总监分润', 1] }
 
-/** Pays the members of every unit that runs the project, once the buyer has used it. */
+/** Pays the members of all units that run the project. */
 export function shareProfit(world: World, order: Order) {
   for (const { price, count, goodsId } of linesWithoutRefund(world, order)) {
     const units = world.units.filter(({ projects, isClosed }) => !isClosed && projects.some(({ projectId }) => projectId === goodsId))
@@ -50,14 +49,14 @@ export function shareProfit(world: World, order: Order) {
   }
 }
 
-/** How many units run a project, those before this world included. */
+/** The number of units that run a project, including the seeded number. */
 export const countUnits = (world: World, { id, project }: Goods) => project!.jointNum + world.units.filter(({ projects }) => projects.some(({ projectId }) => projectId === id)).length
 
 export function findUnit(world: World, id: Numeric | undefined) {
   return world.units.find(unit => `${unit.id}` === `${id}`) ?? refuse('事业部不存在')
 }
 
-/** One of the three seats that are offered; nobody sits twice in a unit. */
+/** Each role has one seat, and a user can have only one seat in a unit. */
 export function takeSeat(world: World, user: User, unitId: Numeric | undefined, role: number) {
   const unit = findUnit(world, unitId)
   if (unit.isClosed || ![1, 2, 3].includes(role) || unit.seats.some(seat => seat.role === role))
@@ -68,7 +67,7 @@ export function takeSeat(world: World, user: User, unitId: Numeric | undefined, 
   return unit
 }
 
-/** All units of their own operate it from then on. Whoever has none yet gets one from the platform. */
+/** Adds the project to all units that the user founded. Creates a unit if the user has none. */
 export function joinProject(world: World, user: User, projectId: number) {
   const time = world.now()
   const own = world.units.filter(({ founderId, isClosed }) => founderId === user.id && !isClosed)

@@ -10,14 +10,14 @@ import { changeBalance } from '../wallet/wallets'
 import { requireManager, reviewRequest } from './managerRequests'
 
 const nameOf = (world: World, id?: number) => world.users.find(user => user.id === id)?.realName
-/** People of the seed have registered in the order of their ids. */
+/** Seeded users have no registration time, so it is derived from their ids. */
 const registered = ({ id, registeredTime = Date.UTC(2024, 0, 1) + id * HOUR }: User) => registeredTime
 
 function byMobile({ world, input }: Call, mobile = input.tep) {
   return world.users.find(user => user.mobile === `${mobile}` && !user.cancelledTime)
 }
 
-/** Settlements are withdrawals; the rest lies among the bookings. */
+/** Types 1001 and 1002 are managers' requests. Any other type means withdrawals. */
 function recordsOf(world: World, type: Numeric) {
   const kind = { 1001: 'closing', 1002: 'package' }[Number(type)]
   const records = kind

@@ -9,7 +9,7 @@ export function seedChannels() {
   ]
 }
 
-/** What merchants give away to new customers. `userId` hands it over. */
+/** Gifts for new customers. The user `userId` hands them over. */
 export function seedGiveaways() {
   return [
     { id: 601, shopName: '小满茶铺', tep: '13800000001', address: '浙江省杭州市西湖区龙井路 18 号', userId: PEOPLE[0].id, musicImg: '', backImg: JSON.stringify(['/media/goods/6001.webp', '/media/goods/6002.webp']) },

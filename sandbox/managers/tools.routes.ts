@@ -2,7 +2,6 @@ import { get } from '../route'
 
 const icon = (name: string) => `/media/menu/${name}.png`
 
-/** The tools of the platform's managers, in groups. */
 const MANAGER_TOOLS = ([
   ['系统管理', 'system', [['系统充值', 'money', 'sysPay'], ['注销限控', 'lock', 'loginRestrict'], ['系统结算审批', 'approval', 'sysApproval']]],
   ['业务管理', 'business', [['业务确权', 'package', 'insteadPay'], ['业务审批', 'approval', 'businessApproval']]],

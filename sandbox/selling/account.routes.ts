@@ -6,7 +6,7 @@ import { accountOf, saveBankAccount, withdrawalInfo, withdrawalRows, withdrawBal
 const ownSubject = ({ subject, isOwner }: Seller) => isOwner ? subject : refuse('只有商家本人可以查看账户')
 
 export default [
-  // One path for two questions: a company's money, and what waits in a shop for home services.
+  // With a shop id, this path returns the order counts of a home service. Otherwise it returns a company's balance.
   get('/app/shopSerB/shopSerBIndex', ({ world, seller, input }) => {
     if (input.shopId) {
       const { id } = seller.shop

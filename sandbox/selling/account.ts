@@ -11,12 +11,12 @@ import { dayOf } from '../time'
 import { cents, sum, yuan } from '../wallet/money'
 import { createWithdrawal, payoutAfterTax, withdrawalsOf } from '../wallet/withdrawals'
 
-/** The supply price of some of an order's lines. A project party bears what members deduct. */
+/** The supply price of the lines. Project parties pay for the buyer's deduction money themselves. */
 export function supplyValue({ kind, bill }: Order, lines: Line[]) {
   return sum(lines.map(({ purchase, count }) => purchase * count)) - (kind === 'project' && lines.length ? bill.offset : 0)
 }
 
-/** Received, or on its way to the buyer. Of an order that was called off, declined or forgotten, nothing can come any more. */
+/** Whether the buyer has received the order or still can. False for cancelled, declined and expired orders. */
 function isAlive(order: Order) {
   const { transitions: steps } = stateMachineOf(order)
   return order.status === steps.receive.to || Object.values(steps).some(({ from }) => from.includes(order.status))
@@ -24,22 +24,22 @@ function isAlive(order: Order) {
 
 const sold = (world: World, order: Order) => isAlive(order) ? linesWithoutRefund(world, order) : []
 
-/** What an order brings whoever supplies its goods: the worth of everything that isn't given back. */
+/** The supplier's income from an order, without refunded lines. */
 export const incomeOf = (world: World, order: Order) => supplyValue(order, sold(world, order))
 
-/** What it brings a community's store, which sells the goods of its regional company. */
+/** The commission of a community store for selling the regional company's goods. */
 export function commissionOf(world: World, order: Order) {
   return sum(sold(world, order).map(({ commission = 0, count }) => commission * count))
 }
 
-/** An order is settled once the buyer has what was ordered. */
+/** The seller's income is settled when the buyer has received the order. */
 export function settlementState(order: Order): 'settled' | 'waiting' | undefined {
   if (order.status === stateMachineOf(order).transitions.receive.to)
     return 'settled'
   return order.payTime && isAlive(order) ? 'waiting' : undefined
 }
 
-/** The account that all shops of a company earn into. It follows from the orders, so it can't differ from them. */
+/** Calculates the shared account of a company's shops from their orders. No balance is stored. */
 export function accountOf(world: World, { id }: Subject) {
   const shopIds = world.shops.filter(({ businessId, type }) => businessId === id && type < 6).map(({ id }) => id)
   const orders = world.orders.filter(({ shopId }) => shopIds.includes(shopId))
@@ -53,7 +53,7 @@ export function accountOf(world: World, { id }: Subject) {
   return { settled, waiting: earned('waiting', 2), taken: total([3]), balance: settled - total([1, 3]), underWay: withdrawals.filter(({ state }) => state === 1).length }
 }
 
-/** `sysCode` is what the code was sent for. */
+/** `sysCode` is the purpose for which the SMS code was sent. */
 export function saveBankAccount(world: World, subject: Subject, { name, bank, card, mobile }: Record<keyof NonNullable<Subject['account']>, unknown>, sysCode: number, smsCode: string) {
   if (!name || !bank || !card)
     refuse('请填写完整的账户信息')
@@ -80,7 +80,7 @@ export function withdrawBalance(world: World, subject: Subject, money: Numeric) 
   return { applyTime: withdrawal.time, money: yuan(payoutAfterTax(withdrawal)), orderNo: withdrawal.orderNo }
 }
 
-/** Of one month. */
+/** The withdrawals of one month. */
 export function withdrawalRows(world: World, { id, account }: Subject, { year, month }: Record<string, string>) {
   return withdrawalsOf(world, id)
     .filter(({ time }) => dayOf(time).startsWith(`${year}-${month}`))

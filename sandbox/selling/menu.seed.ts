@@ -29,7 +29,7 @@ const CONVENIENCE: Tool[] = [
   ['经营分析', 'figures', 'supermarket/earn/index'],
 ]
 
-/** The tools of each type of shop, with what can be granted for each of them. */
+/** The workbench tools of each shop type, with their permissions for staff. */
 export const MENU = ([['电商', E_COMMERCE], ['餐饮', []], ['服务', SERVICES], ['便利店', CONVENIENCE]] as const).map(([name, tools], index) => {
   const type = index + 1
   const root = 91_000 + type * 100

@@ -6,13 +6,13 @@ import { dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { incomeOf, settlementState } from './account'
 
-/** What a shop sold in a month ("2024-03"), and what of it came to nothing. */
+/** A shop's sales and cancellations in a month such as "2024-03". */
 function figures({ world, seller: { shop }, input }: Call) {
   if (shop.type === 3)
     return serviceFigures(world, shop.id, `${input.date}`)
   const orders = world.orders.filter(({ shopId, createTime }) => shopId === shop.id && dayOf(createTime).startsWith(`${input.date}`))
   const sold = orders.filter(settlementState)
-  // Part of an order may have come back while the rest of it stays sold.
+  // Refunds of single lines, whose orders still count as sold.
   const returns = world.refunds.filter(({ orderId, state }) => [91, 93].includes(state) && sold.some(({ id }) => id === orderId))
   const returned = sum(returns.flatMap(({ amounts: { gift: _, ...back } }) => Object.values(back)))
   const turnover = sum(sold.map(({ bill }) => bill.goods + bill.freight)) - returned

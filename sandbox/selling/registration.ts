@@ -4,7 +4,7 @@ import { refuse } from '../route'
 import { MINUTE } from '../time'
 import { merchantsOf } from './subjects'
 
-/** A company whose legal person has yet to say yes. */
+/** A merchant application. The company's legal person must pass a face check. */
 export interface Application {
   userId: number
   name: string
@@ -12,9 +12,9 @@ export interface Application {
   licence: string
   legalPerson: string
   idcard?: string
-  /** The face check on the applicant's own phone. */
+  /** The id of the face check on the applicant's phone. */
   checkId?: number
-  /** Opens the page for the legal person's phone, for half an hour. */
+  /** The code of a link for the legal person's phone. It is valid for 30 minutes. */
   invitation?: { code: string, time: number }
   isRegistered?: boolean
 }
@@ -24,7 +24,7 @@ function letters(text: string, length: number) {
   return number.toString(36).toUpperCase().padStart(length, '0').slice(-length)
 }
 
-/** What the register of companies knows of a name. */
+/** Creates an application with made-up data from the company register. */
 export function createApplication(world: World, user: User, asked: string): Application {
   const name = asked.trim()
   if (!name)
@@ -40,12 +40,12 @@ export function createApplication(world: World, user: User, asked: string): Appl
 
 export const applicationOf = (world: World, user: User) => world.applications.find(({ userId }) => userId === user.id) ?? refuse('请先填写公司名称')
 
-/** The application that a link is for, as long as it holds. */
+/** Returns undefined if the link has expired. */
 export function findInvitedApplication(world: World, code: string) {
   return world.applications.find(({ invitation }) => invitation?.code === code && world.now() - invitation.time < 30 * MINUTE)
 }
 
-/** The company may sell from now on, and has a shop to begin with. However often it is told, it is one company. */
+/** Creates the company and its first shop. Repeated calls have no effect. */
 export function registerCompany(world: World, application: Application) {
   if (application.isRegistered)
     return

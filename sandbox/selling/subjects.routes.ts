@@ -22,7 +22,7 @@ function subjectRow({ world, user }: Call, { id, ownerId, kind, logo, name, addr
   }
 }
 
-/** What somebody sees of a company's shops. A type of which it has none yet is there as well, closed. */
+/** The tools that the user can open, by shop type. Shop types without a shop appear as closed. */
 function menuOf({ world, user, seller: { subject, isOwner } }: Call) {
   const grants = grantedMenuIds(subject, user)
   const mayUse = ({ id }: { id: number }) => isOwner || grants.includes(id)
@@ -56,7 +56,7 @@ const staffFacts = ({ staffName, staffMobile, menuS = '' }: Record<string, strin
 const counted = (world: World, { id }: Shop, statuses: number[]) => world.orders.filter(({ shopId, status }) => shopId === id && statuses.includes(status)).length
 
 export default [
-  // Only whether there is an answer counts.
+  // The app only checks whether the result is null.
   get('/app/user/getCheckInfo', ({ world, user }) => merchantsOf(world, user)[0]?.id),
   get('/app/store/moveStaff/getStoreInfoList', call => merchantsOf(call.world, call.user).map(subject => subjectRow(call, subject))),
   get('/app/store/moveMenu/getShopList', menuOf),

@@ -3,16 +3,16 @@ import type { Subject } from './subjects'
 import { PEOPLE } from '../people/people.seed'
 import { MENU } from './menu.seed'
 
-/** Who runs which company, by the numbers of its first shop; the others belong to the rest of the people in turn. */
+/** Maps a company's first shop to its owner. The other companies get their owners in turn. */
 const OWNERS: Record<number, number> = { 3001: 1002, 3002: 1001, 3003: 1003, 3005: 1013, 3006: 1010, 3009: 1011, 3010: 1020, 8505: 1001, 8605: 1015, 330100: 1001 }
 
-/** An entry of the menu that a shop has more than one of may be granted singly. */
+/** Returns the menu ids of the named tools and their permissions. */
 function granted(type: number, names: string[]) {
   return MENU.filter(root => root.type === type).flatMap(({ id, tools }) =>
     [id, ...tools.filter(({ name }) => names.includes(name)).flatMap(({ id, permissions }) => [id, ...permissions.map(({ id }) => id)])])
 }
 
-/** The first person helps out in a neighbour's shop and has two people of her own. */
+/** Staff by company id. The first user works for another company and has two employees. */
 const STAFF: Record<number, [userId: number, type: number, tools: string[]][]> = {
   4001: [[1001, 1, ['订单管理', '商品管理', '分类管理']]],
   4002: [[1011, 1, ['订单管理', '商品管理', '配送管理']], [1019, 4, ['订单管理', '扫码核销']]],
@@ -20,7 +20,7 @@ const STAFF: Record<number, [userId: number, type: number, tools: string[]][]> =
 
 const person = (id: number) => PEOPLE.find(person => person.id === id)!
 
-/** The companies behind these shops. */
+/** Creates the companies that own these shops. */
 export function seedSubjects(shops: ShopSeed[]): Subject[] {
   const first = [...new Map(shops.toReversed().map(shop => [shop.businessId, shop])).values()].toReversed()
   return first.map(({ id: shopId, businessId: id, shopName, logo, address }, index) => {

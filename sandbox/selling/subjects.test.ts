@@ -6,7 +6,7 @@ import { createWorld } from '../world'
 
 const [OWNER, STRANGER, CASHIER] = ['13800000001', '13800000005', '13800000019']
 
-it('a code is redeemed by whoever works in the selling shop, once; not by the buyer, nor by staff without that right', async () => {
+it('lets only the shop\'s staff redeem a pickup code, and only once', async () => {
   const world = createWorld()
   const order = world.orders.find(({ kind, status }) => kind === 'supermarket' && status === 31)!
   const shop = world.shops.find(({ id }) => id === 3011)!
@@ -23,7 +23,7 @@ it('a code is redeemed by whoever works in the selling shop, once; not by the bu
   expect(order.status).toBe(50)
 })
 
-it('staff see and use what was granted, and only the owner grants', async () => {
+it('shows staff only the granted tools, and lets only the owner grant them', async () => {
   const world = createWorld()
   const [owner, colleague] = [OWNER, STRANGER].map(mobile => createClient(world, mobile))
   const menu = async () => (await colleague('/store/moveMenu/getShopList', { businessId: 4002 }, 'GET')).data
@@ -38,7 +38,7 @@ it('staff see and use what was granted, and only the owner grants', async () => 
   expect(await menu()).toBeNull()
 })
 
-it('a company is registered once its legal person has passed, also by a link that holds for half an hour', async () => {
+it('registers a company after the legal person\'s face check by a valid link', async () => {
   const world = createWorld()
   const ask = createClient(world, STRANGER)
   const isMerchant = async () => (await ask('/user/getCheckInfo', { type: 2 }, 'GET')).data !== null
@@ -60,7 +60,7 @@ it('a company is registered once its legal person has passed, also by a link tha
   expect(await ask('/user/preBindCompany', { name: '另一家有限公司' }, 'GET')).toMatchObject({ code: 500 })
 })
 
-it('a company withdraws what it has earned, never more, and once a day', async () => {
+it('lets a company withdraw up to its balance, once a day', async () => {
   const world = createWorld()
   const ask = createClient(world)
   const moveId = 4002

@@ -6,14 +6,14 @@ import { PARTY_MENU } from '../projects/menu.seed'
 import { find, refuse } from '../route'
 import { MENU } from './menu.seed'
 
-/** Somebody who works for a subject, known by the phone number, with what the owner has granted. */
+/** An employee, identified by phone number. `menuIds` are the tools and permissions that the owner granted. */
 export interface Staff { id: number, mobile: string, name: string, menuIds: number[] }
 
-/** A company that sells on the platform. Its owner may do everything in its shops. */
+/** A company that sells on the platform. Its owner has all permissions in its shops. */
 export interface Subject {
   id: number
   ownerId: number
-  /** 3 sends its goods itself, from the phones that it names. */
+  /** Type 3 ships its goods itself and names the phone numbers of its shipping staff. */
   kind: number
   name: string
   logo: string
@@ -28,7 +28,7 @@ export interface Subject {
 
 export const grantedMenuIds = ({ staff }: Subject, user: User) => staff.find(({ mobile }) => mobile === user.mobile)?.menuIds ?? []
 
-/** The merchants that somebody works for; project parties and regional companies have workbenches of their own. */
+/** The merchants that the user owns or works for. Project parties and regional companies have other workbenches. */
 export function merchantsOf(world: World, user: User) {
   const isMerchant = ({ id }: Subject) => world.shops.some(({ businessId, type }) => businessId === id && type < 5)
   const own = world.subjects.filter(({ ownerId }) => ownerId === user.id)
@@ -37,9 +37,9 @@ export function merchantsOf(world: World, user: User) {
 
 const MENUS = [...MENU, PARTY_MENU]
 
-/** What somebody may do in a shop: everything, or what stands under these entries of the menu. */
+/** Returns 'all', or the ids of the tools and permissions that the user has in the shop. */
 function rights(world: World, user: User, { id, businessId, type }: Shop): 'all' | number[] {
-  // Those who serve a community run its store.
+  // The providers of a community (roles 1 and 2) manage its store.
   const community = type === 6 && world.communities.find(({ shopId }) => shopId === id)
   if (community)
     return world.residents.some(({ communityId, userId, role }) => communityId === community.id && userId === user.id && role < 3) ? 'all' : []
@@ -51,7 +51,7 @@ function rights(world: World, user: User, { id, businessId, type }: Shop): 'all'
   return grantedMenuIds(subject, user).filter(id => inShop.includes(id))
 }
 
-/** Whether somebody works in a shop; with a code, whether that includes what it stands for. */
+/** Whether the user is the owner or an employee of the shop. With `code`, the employee needs that permission. */
 export function hasShopAccess(world: World, user: User, shop: Shop, code?: string) {
   const held = rights(world, user, shop)
   return held === 'all' || (code
@@ -59,14 +59,14 @@ export function hasShopAccess(world: World, user: User, shop: Shop, code?: strin
     : held.length > 0)
 }
 
-/** Everybody who works in a shop hears that somebody wants something of it. */
+/** Sends a push message to the shop's owner and staff. */
 export function notifyShopStaff(world: World, shopId: number | undefined, type: 'order' | 'callout' = 'order') {
   const shop = world.shops.find(({ id }) => id === shopId)
   if (shop)
     world.users.filter(user => hasShopAccess(world, user, shop)).forEach(({ id }) => world.pushMessage(id, { type }))
 }
 
-/** The shops of a type in which somebody works, such as the party of a person who offers projects. */
+/** The user's shops of the given type, as owner or employee. */
 export const accessibleShops = (world: World, user: User, type: number) => world.shops.filter(shop => shop.type === type && hasShopAccess(world, user, shop))
 
 export function requireShopAccess(world: World, user: User, shop: Shop, code?: string) {
@@ -75,7 +75,7 @@ export function requireShopAccess(world: World, user: User, shop: Shop, code?: s
   return shop
 }
 
-/** Whom a number belongs to, and what that person is to be granted. */
+/** Updates an employee, or adds a new one. */
 export function saveStaff(world: World, subject: Subject, staff: Staff, facts: Omit<Staff, 'id'>) {
   if (!facts.name || !/^\d{11}$/.test(facts.mobile))
     refuse('请填写员工姓名和手机号')
@@ -88,15 +88,15 @@ export function saveStaff(world: World, subject: Subject, staff: Staff, facts: O
     subject.staff.push(staff)
 }
 
-/** For whom somebody acts. */
+/** The company and shop for which the user acts. */
 export interface Seller {
   subject: Subject
   isOwner: boolean
-  /** The one that the request is about. */
+  /** Reading this property refuses the request if it names no shop. */
   readonly shop: Shop
 }
 
-/** Whom a request names, under whichever of the names that the app has for a shop and for a subject. */
+/** Finds the company and shop that a request names. The app sends their ids under different field names. */
 export function findSeller(world: World, user: User, input: any): Seller {
   const named = Array.isArray(input) ? input[0] ?? {} : input
   const byId = <Row extends { id: Numeric }>(rows: Row[], ...ids: unknown[]) => rows.find(({ id }) => ids.some(asked => `${asked}` === `${id}`))
@@ -117,7 +117,7 @@ export function findSeller(world: World, user: User, input: any): Seller {
   }
 }
 
-/** Something that belongs to a shop, for whoever works there. */
+/** Finds a record of a shop, and refuses the request if the user has no access to that shop. */
 export function findShopRecord<Row extends { id: Numeric, shopId?: number }>({ world, user }: Pick<Call, 'world' | 'user'>, rows: Row[], id: Numeric | undefined, what?: string): Row {
   const row = find(rows, id, what)
   requireShopAccess(world, user, find(world.shops, row.shopId, '店铺'))

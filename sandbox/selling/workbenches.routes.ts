@@ -3,7 +3,7 @@ import { partyOf } from '../projects/party'
 import { get } from '../route'
 import { accessibleShops, hasShopAccess } from './subjects'
 
-/** Who may enter which of the other workbenches. */
+/** Access to the workbenches of project parties and regional companies. */
 export default [
   get('/app/project/projectIndex', ({ world, user }) => {
     const party = partyOf({ world, user })

@@ -7,16 +7,16 @@ import { get, post, refuse } from '../route'
 import { requireShopAccess } from '../selling/subjects'
 
 interface Kind {
-  /** The type of shops that these paths are for. */
+  /** The shop type that uses these paths. */
   type: number
   paths: Record<'list' | 'add' | 'edit' | 'remove' | 'sort', string>
-  /** What the rights to do so are called; regional companies have none to give. */
+  /** The prefix of the permission codes. Regional companies have no permissions. */
   codes?: string
 }
 
 const record = ({ child, ...category }: ShopCategory) => ({ ...category, parentId: 0, child: child.map(shelf => ({ ...shelf, parentId: category.id })) })
 
-/** A first-level category shows with those of its own that are found, or whole if it is found itself. */
+/** Returns matching subcategories with their parent, and matching parents with all subcategories. */
 function search(categories: ShopCategory[], name: string) {
   return categories.flatMap((category) => {
     if (category.name.includes(name))
@@ -37,7 +37,7 @@ function categoryEndpoints({ type, paths, codes }: Kind): Route[] {
   const text = (name: unknown) => `${name ?? ''}` || refuse('请输入分类名称')
 
   return [
-    // The stores of communities show these to their customers.
+    // Regional companies (type 7) show their categories to all users.
     get(paths.list, call => search(type === 7 ? call.world.shops.find(({ id }) => `${id}` === `${call.input.cityId}`)?.categories ?? [] : call.seller.shop.categories, call.input.name ?? '')),
     post(paths.add, ({ world, user, seller: { shop }, input }) => {
       requireShopAccess(world, user, shop, codes && `${codes}:add`)
@@ -45,7 +45,7 @@ function categoryEndpoints({ type, paths, codes }: Kind): Route[] {
       if (!Number(input.parentId))
         return void shop.categories.push(category)
       const parent = shop.categories.find(({ id }) => `${id}` === `${input.parentId}`) ?? refuse('上级分类不存在')
-      // What lay in the category itself lies in its first part from now on.
+      // Only categories without subcategories hold goods, so the first subcategory gets them.
       if (!parent.child.length)
         goodsIn(world, [parent.id]).forEach(goods => goods.storeCategoryId = category.id)
       const { child: _, ...shelf } = category

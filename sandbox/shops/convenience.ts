@@ -6,7 +6,7 @@ import { refuse } from '../route'
 import { HOUR } from '../time'
 import { cents } from '../wallet/money'
 
-/** How a convenience store hands its goods over. In both rules 2 is on and 1 off; amounts are yuan as typed. */
+/** `isSelfPickup` and `isSellDelivery` are 2 for on and 1 for off. Amounts are in yuan, distances in kilometres. */
 export interface PickUpRule { id: number, isSelfPickup: Numeric, runTime: string, startPrice: Numeric, lon: Numeric, lat: Numeric, address: string }
 export interface DeliveryRule {
   id: number
@@ -21,7 +21,6 @@ export interface DeliveryRule {
 }
 interface StoreRules { shopId: number, pickUp?: PickUpRule, delivery?: DeliveryRule }
 
-/** The stores have set these long ago. */
 export function seedStoreRules(shops: Shop[]): StoreRules[] {
   return shops.filter(({ type }) => type === 4).map(({ id, address, lon, lat }) => ({
     shopId: id,
@@ -39,7 +38,7 @@ export function storeRulesOf(world: World, shopId: number) {
   return rules
 }
 
-/** Where what was ordered can be fetched: of a store, nowhere ("") without a rule that allows it. */
+/** Returns "" if the store doesn't offer pickup, and undefined for other shop types. */
 export function pickupPlaceOf(world: World, { id, type }: Shop) {
   if (type !== 4)
     return undefined
@@ -47,7 +46,7 @@ export function pickupPlaceOf(world: World, { id, type }: Shop) {
   return rule && Number(rule.isSelfPickup) === 2 ? { id: rule.id, address: rule.address, lat: rule.lat, lon: rule.lon } : ''
 }
 
-/** What bringing goods costs, in cents; refused where the store doesn't go, and for too small an order. */
+/** The delivery fee in cents. Refuses the request if the address is too far away or the order too small. */
 export function deliveryFee(world: World, shop: Shop, worth: number, to?: { lat: number, lon: number }) {
   const rule = storeRulesOf(world, shop.id).delivery
   if (!rule || Number(rule.isSellDelivery) !== 2)

@@ -7,19 +7,19 @@ import { placeOf, PROVINCES } from '../places/regions'
 import { refuse } from '../route'
 import { sum } from '../wallet/money'
 
-/** What sending costs, by the numbers that the shop has filled in: pieces and yuan. */
+/** The fee rules by the app's codes. The shop enters the numbers, which are pieces or yuan. */
 const RULES = {
-  /** Free from so many pieces on. */
+  /** Free from a number of pieces. */
   '1-0': {
     text: ([pieces, fee, free]: number[]) => `${pieces}件为${fee}元，满${free}件包邮`,
     fee: ([, fee, free]: number[], pieces: number) => pieces >= free ? 0 : fee,
   },
-  /** Free from so many yuan on. */
+  /** Free from an order amount. */
   '1-2': {
     text: ([amount, fee, free]: number[]) => `${amount}元内${fee}元，满${free}元包邮`,
     fee: ([, fee, free]: number[], _: number, worth: number) => worth >= free ? 0 : fee,
   },
-  /** Never free: so much for the first pieces, and more for every few others. */
+  /** Never free: a fee for the first pieces, and another for each further step. */
   '0-0': {
     text: ([pieces, fee, step, more]: number[]) => `${pieces}件内${fee}元，每增加${step}件增加运费${more}元`,
     fee: ([first, fee, step, more]: number[], pieces: number) => fee + (step > 0 ? Math.ceil(Math.max(0, pieces - first) / step) * more : 0),
@@ -29,25 +29,25 @@ const RULES = {
 export type FreightRule = keyof typeof RULES
 const isFreightRule = (rule: string): rule is FreightRule => Object.hasOwn(RULES, rule)
 
-/** A shop may have several, and says for each of its goods which one holds. */
+/** A freight template. A shop can have several and chooses one for each of its goods. */
 export interface Freight {
   id: number
   shopId: number
   name: string
   rule: FreightRule
   numbers: number[]
-  /** Cities that nothing is sent to. */
+  /** Cities without delivery. */
   cityIds: number[]
 }
 
 export function freightText({ rule, numbers }: Freight) {
   const [, fee, third, more] = numbers
-  // The third number is where free shipping begins or, under the last rule, how many pieces cost `more`.
+  // The third number is the limit for free shipping, or under the rule '0-0' the step in pieces.
   const isFree = rule === '0-0' ? !fee && !(third && more) : !fee || !third
   return isFree ? '包邮' : `运费${RULES[rule].text(numbers)}`
 }
 
-/** The names of cities; a province instead of all of its own. */
+/** Joins the names of the cities. A complete province appears by its own name. */
 export function areaText(cityIds: number[]) {
   return PROVINCES.flatMap(({ name, children = [] }) => {
     const chosen = children.filter(({ code }) => cityIds.includes(Number(code)))
@@ -55,14 +55,14 @@ export function areaText(cityIds: number[]) {
   }).join()
 }
 
-/** Goods without a rule of their own follow the shop's first one. */
+/** Goods without a template use the shop's first one. */
 export function freightOf({ freights }: World, { shopId, freightId }: Pick<Goods, 'shopId' | 'freightId'>) {
   return freights.find(({ id }) => id === freightId) ?? freights.find(freight => freight.shopId === shopId)
 }
 
 interface Sent { goods: Goods, count: number, spec: { price: number } }
 
-/** In cents. Goods under the same rule count together. */
+/** The fee in cents. Goods with the same template are counted together. */
 export function freightFee(world: World, sent: Sent[]) {
   const rules = new Set(sent.map(({ goods }) => freightOf(world, goods)))
   return sum([...rules].map((freight) => {
@@ -74,7 +74,7 @@ export function freightFee(world: World, sent: Sent[]) {
 
 const FAR_AWAY = PROVINCES.filter(({ name }) => ['西藏自治区', '新疆维吾尔自治区'].includes(name)).flatMap(({ children }) => children!).map(({ code }) => Number(code))
 
-/** By the type of shop: what sending costs, and from how many yuan on it is free. */
+/** Default fee by shop type, and the order amount for free shipping, in yuan. */
 const USUAL: Record<number, [fee: number, free: number] | undefined> = { 1: [8, 99], 4: [3, 39], 5: [10, 199] }
 
 export function seedFreights(shops: Shop[]): Freight[] {
@@ -99,7 +99,7 @@ export function parseFreight({ name, isFreeShipp, calculateWay, defaultFreight, 
   return { name, rule: rule as FreightRule, numbers, cityIds: `${rationSalesArea ?? ''}`.split(',').filter(Boolean).map(Number) }
 }
 
-/** As shops see it; the names for the area and for the rule in words differ from one to another. */
+/** Callers rename `area` and `text`, because the app expects different field names. */
 export function freightRecord(freight: Freight) {
   const { id, name, rule, numbers, cityIds } = freight
   const [isFreeShipp, calculateWay] = rule.split('-').map(Number)
@@ -112,7 +112,7 @@ export function deleteFreight(world: World, freight: Freight) {
   world.freights.splice(world.freights.indexOf(freight), 1)
 }
 
-/** Buyers read from which city parcels come. */
+/** Derives the city that buyers see from the shop's sender address. */
 export function updateSenderCity(shop: Shop) {
   const sendsFrom = shop.addresses?.find(({ type }) => type === 1)
   if (sendsFrom)

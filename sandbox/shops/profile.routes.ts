@@ -5,7 +5,7 @@ import { find, get, post, refuse } from '../route'
 import { findShopRecord, requireShopAccess } from '../selling/subjects'
 import { deleteFreight, freightRecord, parseFreight, updateSenderCity } from './freights'
 
-// What a shop tells of itself, where its parcels leave from, and what sending them costs.
+// Endpoints for a shop's profile, its addresses and its freight templates.
 
 function saveProfile(path: string, code: string) {
   return post(path, ({ world, user, seller: { shop }, input }) => {
@@ -19,7 +19,7 @@ function saveProfile(path: string, code: string) {
 
 interface AddressForm { type: Numeric, provinceId: Numeric, cityId: Numeric, districtId: Numeric, address: string, addressDetail: string }
 
-/** Both addresses are always saved together. */
+/** The app always sends the sender and the return address together. */
 function saveAddresses(path: string) {
   return post<AddressForm[]>(path, ({ world, user, seller: { shop }, input }) => {
     requireShopAccess(world, user, shop, 'address:add')
@@ -38,7 +38,6 @@ function saveAddresses(path: string) {
   })
 }
 
-/** Templates of one's own shop, for whoever may change them. */
 function ownFreight({ world, user }: Call, id: Numeric, right: string) {
   const freight = findShopRecord({ world, user }, world.freights, id, '运费模板')
   requireShopAccess(world, user, find(world.shops, freight.shopId), `freight:${right}`)

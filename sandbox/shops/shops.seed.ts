@@ -2,37 +2,37 @@ type Shelf = [id: number, name: string, child?: Shelf[]]
 
 export interface ShopSeed {
   id: number
-  /** The merchant behind the shop. */
+  /** The company that owns the shop. */
   businessId: number
   /** 1 e-commerce, 2 catering, 3 home services, 4 convenience store, 5 project party, 6 store of a community, 7 regional company. */
   type: number
   shopName: string
   logo: string
-  /** Its front or a look inside. */
+  /** A photo of the shop. */
   cover: string
-  /** One line about it. */
+  /** A short description. */
   businessInfo: string
   tep: string
-  /** When a community's store is open, where it has said so. */
+  /** The opening hours of a community store. */
   runTime?: string
   address: string
   lon: number
   lat: number
-  /** Where parcels leave from. */
+  /** The province and city from which parcels are sent. */
   sendAddress: string
   categories: ShopCategory[]
-  /** Where goods leave from (1) and where they come back to (2), once the shop has told. */
+  /** The sender address (type 1) and the return address (type 2). */
   addresses?: ShopAddress[]
-  /** When a project party's venue is open. */
+  /** The opening hours of a project party's venue. */
   hours?: { start: string, end: string }[]
 }
 
 export interface ShopAddress { id: number, type: number, provinceId: number, cityId: number, districtId: number, address: string, addressDetail: string }
 interface ShopShelf { id: number, name: string, contentDescribe?: string }
-/** Goods lie in categories of the second level, or in one of the first that has no other below it. */
+/** Goods belong to a subcategory, or to a category without subcategories. */
 export interface ShopCategory extends ShopShelf { child: ShopShelf[] }
 
-/** One company runs several of the shops, of a different type each. */
+/** Company 4002 owns several shops of different types. */
 const COMPANIES: Record<number, number> = { 3011: 4002, 8601: 4002 }
 export const companyOf = (shopId: number) => COMPANIES[shopId] ?? shopId + 1000
 

@@ -14,9 +14,9 @@ import { LABELS, SALES_CHANNELS } from './labels'
 
 // Endpoints with which a shop's staff manage its goods.
 
-const shelfOf = ({ shops }: World, { shopId, storeCategoryId }: Goods) => shopCategoriesOf(find(shops, shopId)).find(({ id }) => id === storeCategoryId)?.name
+const shopCategoryName = ({ shops }: World, { shopId, storeCategoryId }: Goods) => shopCategoriesOf(find(shops, shopId)).find(({ id }) => id === storeCategoryId)?.name
 
-function row(world: World, goods: Goods) {
+function listRecord(world: World, goods: Goods) {
   return {
     id: goods.id,
     name: goods.name,
@@ -24,18 +24,18 @@ function row(world: World, goods: Goods) {
     saleNum: goods.saleNum,
     hasLocal: goods.kind === 'area' ? 1 : 2,
     // Convenience goods have a single spec, and their list shows its fields.
-    ...goods.kind === 'supermarket' ? { shopGoodsVOList: goods.specs.map(specRow) } : { price: yuan(cheapestSpec(goods).price) },
+    ...goods.kind === 'supermarket' ? { shopGoodsVOList: goods.specs.map(specFormRecord) } : { price: yuan(cheapestSpec(goods).price) },
     ...goods.kind === 'community'
       ? {
           stockNumber: goods.specs[0].stock,
-          shopGoodsVoList: goods.specs.map(specRow),
-          coreCategoryName: shelfOf(world, goods),
+          shopGoodsVoList: goods.specs.map(specFormRecord),
+          coreCategoryName: shopCategoryName(world, goods),
         }
       : {},
   }
 }
 
-function specRow(spec: Spec) {
+function specFormRecord(spec: Spec) {
   const { price, linePrice } = spec.own ?? spec
   return {
     id: spec.id,
@@ -52,10 +52,10 @@ function specRow(spec: Spec) {
   }
 }
 
-function record(world: World, goods: Goods) {
-  const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], made = '', expires = '', ways = goods.kind === 'supermarket' ? '2,3' : '' } = goods.desk ?? {}
+function formRecord(world: World, goods: Goods) {
+  const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], manufacturedAt = '', expires = '', ways = goods.kind === 'supermarket' ? '2,3' : '' } = goods.desk ?? {}
   const names = (rows: { id: number, name: string }[], chosen: number[]) => chosen.map(id => rows.find(row => row.id === id)?.name).join()
-  const shelf = shelfOf(world, goods) ?? ''
+  const categoryName = shopCategoryName(world, goods) ?? ''
   const specs = specOptions(goods)
   const freight = freightOf(world, goods)
   return {
@@ -66,13 +66,13 @@ function record(world: World, goods: Goods) {
     shopCategoryId: goods.categoryIds.join(),
     shopCategoryName: names(CATEGORIES.flatMap(({ sub }) => sub), goods.categoryIds),
     shopStoreCategoryId: goods.storeCategoryId,
-    shopStoreCategoryName: shelf,
-    ...goods.kind === 'community' ? { coreCategoryId: goods.storeCategoryId, coreCategoryName: shelf } : {},
+    shopStoreCategoryName: categoryName,
+    ...goods.kind === 'community' ? { coreCategoryId: goods.storeCategoryId, coreCategoryName: categoryName } : {},
     labelId: labelIds.join(),
     tag: names(LABELS, labelIds),
     goodsInfo: JSON.stringify(goods.description),
     // Convenience goods have a single spec without options.
-    shopGoods: goods.specs.map(spec => ({ ...specRow(spec), ...goods.kind === 'supermarket' ? { properties: undefined } : {} })),
+    shopGoods: goods.specs.map(spec => ({ ...specFormRecord(spec), ...goods.kind === 'supermarket' ? { properties: undefined } : {} })),
     distributeTep: senders,
     goodsLink: link,
     shopTep: tel,
@@ -85,48 +85,48 @@ function record(world: World, goods: Goods) {
     channelIds: channelIds.join(),
     shopChannelGoodsGroupGoodsList: channelPrices.map(({ channelId, specId, price, linePrice }) => ({ goodsId: specId, channelId, price: yuan(price), linePrice: yuan(linePrice) })),
     shopDistributeRules: freight && { id: freight.id, name: freight.name },
-    goodsCreateTime: made,
+    goodsCreateTime: manufacturedAt,
     goodsExpireTime: expires,
     distributeType: ways,
   }
 }
 
 /** The index is the `goodsStatus` of a request: 0 on sale, 1 sold out, 2 off sale. */
-const STATES: ((world: World) => Goods[])[] = [
+const GOODS_BY_STATUS: ((world: World) => Goods[])[] = [
   ({ goods }) => goods.filter(goods => !isSoldOut(goods)),
   ({ goods }) => goods.filter(isSoldOut),
   ({ offSale }) => offSale,
 ]
 
-const own = (call: Pick<Call, 'world' | 'user'>, id: Numeric) => findShopRecord(call, allGoods(call.world), id, '商品')
-function several(path: string, change: (world: World, goods: Goods[]) => void) {
-  return post<Numeric[]>(path, call => change(call.world, call.input.map(id => own(call, id))))
+const findOwnGoods = (call: Pick<Call, 'world' | 'user'>, id: Numeric) => findShopRecord(call, allGoods(call.world), id, '商品')
+function bulkEndpoint(path: string, change: (world: World, goods: Goods[]) => void) {
+  return post<Numeric[]>(path, call => change(call.world, call.input.map(id => findOwnGoods(call, id))))
 }
 
 /** Shops and regional companies send the category under different names. */
 const categoryOf = ({ storeCategoryId, coreCategoryId = storeCategoryId }: Record<string, any>) => coreCategoryId ? `${coreCategoryId}` : undefined
 
 const ENDPOINTS = {
-  list: (path: string) => get(path, ({ world, seller: { shop }, input, page }) => page(STATES[Number(input.goodsStatus) || 0](world)
+  list: (path: string) => get(path, ({ world, seller: { shop }, input, page }) => page(GOODS_BY_STATUS[Number(input.goodsStatus) || 0](world)
     .filter(({ shopId, storeCategoryId, name }) => shopId === shop.id && [undefined, `${storeCategoryId}`].includes(categoryOf(input)) && name.includes(input.name ?? ''))
-    .map(goods => row(world, goods)))),
-  detail: (path: string) => get(path, call => record(call.world, own(call, call.input.id))),
+    .map(goods => listRecord(world, goods)))),
+  detail: (path: string) => get(path, call => formRecord(call.world, findOwnGoods(call, call.input.id))),
   add: (path: string) => post<GoodsForm>(path, ({ world, seller: { shop }, input }) => saveGoods(world, shop, input)),
   edit: (path: string) => post<GoodsForm>(path, (call) => {
-    const goods = own(call, call.input.id!)
+    const goods = findOwnGoods(call, call.input.id!)
     saveGoods(call.world, find(call.world.shops, goods.shopId), call.input, goods)
   }),
-  takeOff: (path: string) => several(path, takeOffSale),
-  putOn: (path: string) => several(path, putOnSale),
-  remove: (path: string) => several(path, deleteGoods),
+  takeOff: (path: string) => bulkEndpoint(path, takeOffSale),
+  putOn: (path: string) => bulkEndpoint(path, putOnSale),
+  remove: (path: string) => bulkEndpoint(path, deleteGoods),
   // Adds the same number to every spec of the goods.
   restock: (path: string) => post<{ idList?: Numeric[], ids?: Numeric[], stockNumber: Numeric }>(path, (call) => {
     const { ids = [], idList = ids, stockNumber } = call.input
-    addStock(idList.flatMap(id => own(call, id).specs).map(spec => ({ spec, stockNumber })))
+    addStock(idList.flatMap(id => findOwnGoods(call, id).specs).map(spec => ({ spec, stockNumber })))
   }),
   restockSpecs: (path: string) => post<{ id: Numeric, stockNumber: Numeric }[]>(path, call => addStock(call.input.map(({ id, stockNumber }) => {
     const goods = allGoods(call.world).find(({ specs }) => specs.some(spec => `${spec.id}` === `${id}`)) ?? refuse('商品规格不存在')
-    return { spec: find(own(call, goods.id).specs, id), stockNumber }
+    return { spec: find(findOwnGoods(call, goods.id).specs, id), stockNumber }
   }))),
   sort: (path: string) => post(path, ({ world, seller: { shop }, input }) => {
     const ids = (input.ids as Numeric[]).filter(id => allGoods(world).some(goods => goods.shopId === shop.id && `${goods.id}` === `${id}`))
@@ -141,14 +141,14 @@ function deskEndpoints(base: string, paths: Partial<Record<keyof typeof ENDPOINT
 
 /** Returns the categories below `pid`, or the first level. A search for a name returns both levels. */
 function platformCategories(pid: Numeric, name: string) {
-  const named = ({ name: own }: { name: string }) => own.includes(name)
-  const short = ({ id, name }: { id: number, name: string }) => ({ id, name })
+  const matches = ({ name: own }: { name: string }) => own.includes(name)
+  const categoryRecord = ({ id, name }: { id: number, name: string }) => ({ id, name })
   if (Number(pid))
-    return (CATEGORIES.find(({ id }) => `${id}` === `${pid}`)?.sub ?? []).filter(named).map(short)
+    return (CATEGORIES.find(({ id }) => `${id}` === `${pid}`)?.sub ?? []).filter(matches).map(categoryRecord)
   if (!name)
-    return CATEGORIES.map(short)
-  return CATEGORIES.map(category => ({ ...short(category), shopCategoryDOS: (named(category) ? category.sub : category.sub.filter(named)).map(short) }))
-    .filter(category => named(category) || category.shopCategoryDOS.length)
+    return CATEGORIES.map(categoryRecord)
+  return CATEGORIES.map(category => ({ ...categoryRecord(category), shopCategoryDOS: (matches(category) ? category.sub : category.sub.filter(matches)).map(categoryRecord) }))
+    .filter(category => matches(category) || category.shopCategoryDOS.length)
 }
 
 export default [

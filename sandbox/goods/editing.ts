@@ -46,9 +46,9 @@ export function copyForStore(source: Goods, store: Pick<Goods, 'id' | 'shopId' |
 
 /** Sorts the rows with these ids among themselves. All other rows keep their places. */
 export function reorder<Row extends { id: Numeric }>(rows: Row[], ids: Numeric[]) {
-  const wanted = ids.flatMap(id => rows.find(row => `${row.id}` === `${id}`) ?? [])
-  const places = rows.flatMap((row, place) => wanted.includes(row) ? [place] : [])
-  places.forEach((place, index) => rows[place] = wanted[index])
+  const sorted = ids.flatMap(id => rows.find(row => `${row.id}` === `${id}`) ?? [])
+  const places = rows.flatMap((row, place) => sorted.includes(row) ? [place] : [])
+  places.forEach((place, index) => rows[place] = sorted[index])
 }
 
 /** A row of the spec matrix from the goods editor. Amounts are in yuan. */
@@ -106,7 +106,7 @@ export function specOptions({ specs }: Goods) {
   return [...values].map(([specName, values]) => ({ specName, child: [...values].map(specItem => ({ specItem })) }))
 }
 
-const nameOf = (properties = '') => parseProperties(properties).map(([, value]) => value).filter(value => value !== ONLY_SPEC).join(' ')
+const specNameOf = (properties = '') => parseProperties(properties).map(([, value]) => value).filter(value => value !== ONLY_SPEC).join(' ')
 
 /** The price must cover the supply price plus 5 %, and the commission must fit in the difference. */
 function checkPrice(price: number, { purchase, commission = 0, lucky = 0 }: Pick<Spec, 'purchase' | 'commission' | 'lucky'>) {
@@ -130,17 +130,17 @@ export function parseList<Row>(text: string): Row[] {
 
 /** Takes the landform from other specialties of the same county, city or province. */
 function plateOf(world: World, districtCode: number) {
-  const near = (digits: number) => allGoods(world).find(({ districtCode: other }) => `${other}`.slice(0, digits) === `${districtCode}`.slice(0, digits))
-  return (near(6) ?? near(4) ?? near(2))?.plateId ?? PLATES[0].id
+  const findNearby = (digits: number) => allGoods(world).find(({ districtCode: other }) => `${other}`.slice(0, digits) === `${districtCode}`.slice(0, digits))
+  return (findNearby(6) ?? findNearby(4) ?? findNearby(2))?.plateId ?? PLATES[0].id
 }
 
 /** Shop types that sell only one kind of goods. */
 const OWN_KINDS: Partial<Record<number, Goods['kind']>> = { 4: 'supermarket', 7: 'community' }
 
-const ids = (text: Numeric = '') => `${text}`.split(',').filter(Boolean).map(Number)
+const parseIds = (text: Numeric = '') => `${text}`.split(',').filter(Boolean).map(Number)
 
 /** Creates goods, or changes `before`. Specs keep their ids, because carts and articles refer to them. */
-export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Goods) {
+export function saveGoods(world: World, shop: Shop, form: GoodsForm, current?: Goods) {
   const media = parseList<Goods['media'][number]>(form.loopImg)
   const { name, shopGoodsVoList: rows = [] } = form
   if (!media.length || !name || !rows.length)
@@ -157,32 +157,32 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
   if (districtCode !== undefined && !placeOf(districtCode))
     refuse('请选择所属区域')
 
-  const kind = before && !['area', 'mall'].includes(before.kind) ? before.kind : ownKind ?? (isLocal ? 'area' : 'mall')
-  const channelIds = Number(form.isChannel) === 1 ? ids(form.channelIds) : []
-  const priced = (form.shopChannelGoodsGroupGoodsList ?? []).filter(({ channelId }) => channelIds.includes(Number(channelId)))
+  const kind = current && !['area', 'mall'].includes(current.kind) ? current.kind : ownKind ?? (isLocal ? 'area' : 'mall')
+  const channelIds = Number(form.isChannel) === 1 ? parseIds(form.channelIds) : []
+  const channelRows = (form.shopChannelGoodsGroupGoodsList ?? []).filter(({ channelId }) => channelIds.includes(Number(channelId)))
   const specs = rows.map((row): Spec => {
     const stock = Number(row.stockNumber)
     if (!Number.isInteger(stock) || stock < 0)
       refuse('请填写正确的库存')
-    const set = { price: cents(row.price), linePrice: cents(row.linePrice) }
-    const facts = { purchase: cents(row.purchasePrice), commission: Number(row.hasPub ?? 1) === 1 ? cents(row.pubHirePrice) : undefined, lucky: cents(row.luckyPrice) }
-    if (!(set.price > 0) || Object.values(facts).some(amount => amount !== undefined && amount < 0))
+    const normalPrices = { price: cents(row.price), linePrice: cents(row.linePrice) }
+    const otherAmounts = { purchase: cents(row.purchasePrice), commission: Number(row.hasPub ?? 1) === 1 ? cents(row.pubHirePrice) : undefined, lucky: cents(row.luckyPrice) }
+    if (!(normalPrices.price > 0) || Object.values(otherAmounts).some(amount => amount !== undefined && amount < 0))
       refuse('请填写正确的价格')
-    const elsewhere = priced.filter(({ goodsSpecValue }) => goodsSpecValue === row.properties)
-    ;[set.price, ...elsewhere.map(({ price }) => cents(price))].forEach(price => checkPrice(price, facts))
-    const here = elsewhere.find(({ channelId }) => Number(channelId) === CHANNEL_IDS[kind as keyof typeof CHANNEL_IDS])
-    const sold = here ? { price: cents(here.price), linePrice: cents(here.linePrice), own: set } : { ...set, own: undefined }
-    const held = before?.specs.find(({ id }) => `${id}` === `${row.id}`)
+    const channelPrices = channelRows.filter(({ goodsSpecValue }) => goodsSpecValue === row.properties)
+    ;[normalPrices.price, ...channelPrices.map(({ price }) => cents(price))].forEach(price => checkPrice(price, otherAmounts))
+    const ownChannelPrices = channelPrices.find(({ channelId }) => Number(channelId) === CHANNEL_IDS[kind as keyof typeof CHANNEL_IDS])
+    const currentPrices = ownChannelPrices ? { price: cents(ownChannelPrices.price), linePrice: cents(ownChannelPrices.linePrice), own: normalPrices } : { ...normalPrices, own: undefined }
+    const currentSpec = current?.specs.find(({ id }) => `${id}` === `${row.id}`)
     return {
-      id: held?.id ?? world.nextId(),
-      specsName: held && [undefined, propertiesOf(held)].includes(row.properties) ? held.specsName : nameOf(row.properties),
+      id: currentSpec?.id ?? world.nextId(),
+      specsName: currentSpec && [undefined, propertiesOf(currentSpec)].includes(row.properties) ? currentSpec.specsName : specNameOf(row.properties),
       properties: row.properties,
       img: row.img || media[0].url,
       code: row.goodsCode ?? '',
       stock,
-      ...facts,
-      ...sold,
-      deductible: Math.floor(sold.price * (DEDUCTIBLE[kind as keyof typeof DEDUCTIBLE] ?? 0)),
+      ...otherAmounts,
+      ...currentPrices,
+      deductible: Math.floor(currentPrices.price * (DEDUCTIBLE[kind as keyof typeof DEDUCTIBLE] ?? 0)),
     }
   })
 
@@ -190,14 +190,14 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
     id: world.nextId(),
     subtitle: '',
     saleNum: 0,
-    ...before,
+    ...current,
     kind,
     shopId: shop.id,
     name,
     media,
     description: parseList(form.goodsInfo),
     // The form of regional companies has no platform category.
-    categoryIds: form.shopCategoryId === undefined ? before?.categoryIds ?? [] : ids(form.shopCategoryId),
+    categoryIds: form.shopCategoryId === undefined ? current?.categoryIds ?? [] : parseIds(form.shopCategoryId),
     storeCategoryId,
     plateId: districtCode ? plateOf(world, districtCode) : 0,
     districtCode,
@@ -209,23 +209,23 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, before?: Go
       senders: form.distributeTep ?? '',
       link: form.goodsLink ?? '',
       tel: form.shopTep ?? '',
-      labelIds: ids(form.labelId),
+      labelIds: parseIds(form.labelId),
       channelIds,
-      channelPrices: priced.flatMap(({ channelId, goodsSpecValue, price, linePrice }) => {
+      channelPrices: channelRows.flatMap(({ channelId, goodsSpecValue, price, linePrice }) => {
         const spec = specs.find(({ properties }) => properties === goodsSpecValue)
         return spec ? [{ channelId: Number(channelId), specId: spec.id, price: cents(price), linePrice: cents(linePrice) }] : []
       }),
-      made: form.goodsCreateTime,
+      manufacturedAt: form.goodsCreateTime,
       expires: form.goodsExpireTime,
       ways: `${form.distributeType ?? ''}`,
     },
   }
-  if (!before)
+  if (!current)
     return putOnSale(world, [goods])
-  Object.assign(before, goods)
+  Object.assign(current, goods)
   // Update the copies in community stores. Group purchases (without a shop) keep their own prices.
-  for (const copy of allGoods(world).filter(({ poolId, shopId }) => shopId && poolId === before.id)) {
+  for (const copy of allGoods(world).filter(({ poolId, shopId }) => shopId && poolId === current.id)) {
     const { id: specId, stock } = copy.specs[0]
-    Object.assign(copy, copyForStore(before, { id: copy.id, shopId: copy.shopId, saleNum: copy.saleNum, specId, stock }))
+    Object.assign(copy, copyForStore(current, { id: copy.id, shopId: copy.shopId, saleNum: copy.saleNum, specId, stock }))
   }
 }

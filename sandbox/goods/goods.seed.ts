@@ -49,7 +49,7 @@ interface DeskFacts {
   channelIds: number[]
   channelPrices: { channelId: number, specId: number, price: number, linePrice: number }[]
   /** Convenience stores only: production date, expiry date and allowed ways of delivery. */
-  made?: string
+  manufacturedAt?: string
   expires?: string
   ways?: string
 }
@@ -97,9 +97,9 @@ export const PROMOTED: GoodsKind[] = ['area', 'mall', 'select']
 export const supplyPrice = (price: number) => Math.floor(price * 0.8)
 
 function goods(kind: keyof typeof DEDUCTIBLE, row: GoodsRow, plateId = 0): GoodsSeed {
-  const { id, name, subtitle, about, film, deductible = DEDUCTIBLE[kind] } = row
+  const { id, name, subtitle, description, film, deductible = DEDUCTIBLE[kind] } = row
   const [img, closer] = [`/media/goods/${id}.webp`, `/media/goods/${id}-2.webp`]
-  const [opening, ...rest] = about.map(text => ({ type: 'text' as const, text }))
+  const [opening, ...rest] = description.map(text => ({ type: 'text' as const, text }))
   return {
     id,
     kind,
@@ -109,7 +109,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: GoodsRow, plateId = 0): Goods
     media: [{ type: 'image', url: img }, ...film ? [{ type: 'video' as const, url: `/media/videos/${film}.mp4` }] : []],
     description: [opening, { type: 'image', img: closer }, ...rest],
     categoryIds: [row.category],
-    storeCategoryId: row.shelf,
+    storeCategoryId: row.shopCategory,
     plateId,
     districtCode: row.from,
     channelId: CHANNEL_IDS[kind],

@@ -7,7 +7,7 @@ export interface GoodsRow {
   /** The platform's second-level category. */
   category: number
   /** The shop's own category. */
-  shelf: number
+  shopCategory: number
   /** The official code of the county that a specialty comes from. */
   from?: number
   sold: number
@@ -19,5 +19,5 @@ export interface GoodsRow {
   /** The number of its video in `media/videos/`. */
   film?: number
   /** The paragraphs of the description. */
-  about: string[]
+  description: string[]
 }

@@ -15,7 +15,7 @@ const incomes = (world: World, user: User) => world.movements.filter(({ userId, 
 const salesOf = (world: World, user: User) => world.orders.flatMap(order => order.work?.userId === user.id && settlementState(order) ? [{ order, work: order.work }] : [])
 
 /** The user's articles and videos with goods. */
-function promoting(world: World, user: User) {
+function promotedWorks(world: World, user: User) {
   const own = <Work extends World['articles'][0] | World['videos'][0]>(works: Work[], worksType: number, posterOf: (work: Work) => string) =>
     works.filter(({ userId, specIds }) => userId === user.id && specIds.length).map((work) => {
       const sales = salesOf(world, user).filter(({ work: { type, id } }) => type === worksType && id === work.id)
@@ -43,14 +43,14 @@ export default [
       taskOperate: yuan(sum(incomes(world, user).map(({ cents }) => cents))),
       commerceNum: [5, 20, 50, 9999][level],
       incomeRatio: [80, 85, 90, 95][level],
-      commerceWorksListVoList: page(promoting(world, user)).datas,
+      commerceWorksListVoList: page(promotedWorks(world, user)).datas,
     }
   }),
   get('/app/commerce/commerceShop/incomeDetail', ({ world, user, input, page }) => {
-    const works = promoting(world, user)
+    const works = promotedWorks(world, user)
     const sales = salesOf(world, user)
     // Seeded income has no order.
-    const earlier = incomes(world, user).filter(({ title }) => !world.orders.some(({ orderNo }) => title.endsWith(orderNo)))
+    const seededIncomes = incomes(world, user).filter(({ title }) => !world.orders.some(({ orderNo }) => title.endsWith(orderNo)))
     return page([
       ...sales.map(({ order, work }) => {
         const { nickName, mobile } = find(world.users, order.userId)
@@ -66,7 +66,7 @@ export default [
           orderStatusText: stateMachineOf(order).texts[order.status],
         }
       }),
-      ...earlier.map(({ id, time, title, cents }) => ({
+      ...seededIncomes.map(({ id, time, title, cents }) => ({
         id,
         date: time,
         settlementStateText: '已结算',

@@ -25,11 +25,11 @@ export interface BusinessUnit {
 
 export function seedUnits(now: number): BusinessUnit[] {
   const seat = (person: number, role: number, days: number) => ({ userId: PEOPLE[person].id, role, time: now - days * DAY })
-  const runs = (count: number) => PROJECTS.slice(0, count).map(({ id }, index) => ({ projectId: id, time: now - (90 - index) * DAY }))
+  const firstProjects = (count: number) => PROJECTS.slice(0, count).map(({ id }, index) => ({ projectId: id, time: now - (90 - index) * DAY }))
   return [
-    { id: 9601, name: '西湖生活事业部', cityId: 330100, founderId: PEOPLE[0].id, origin: 1, seats: [seat(0, 1, 200), seat(4, 4, 180), seat(5, 3, 60)], projects: runs(4) },
+    { id: 9601, name: '西湖生活事业部', cityId: 330100, founderId: PEOPLE[0].id, origin: 1, seats: [seat(0, 1, 200), seat(4, 4, 180), seat(5, 3, 60)], projects: firstProjects(4) },
     { id: 9602, name: '系统赠送事业部', cityId: 330100, founderId: PEOPLE[0].id, origin: 2, seats: [seat(0, 1, 120)], projects: [] },
-    { id: 9603, name: '一起做点小事', cityId: 330100, founderId: PEOPLE[4].id, origin: 1, seats: [seat(4, 1, 300), seat(0, 2, 150)], projects: runs(2) },
+    { id: 9603, name: '一起做点小事', cityId: 330100, founderId: PEOPLE[4].id, origin: 1, seats: [seat(4, 1, 300), seat(0, 2, 150)], projects: firstProjects(2) },
   ]
 }
 

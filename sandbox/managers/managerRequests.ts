@@ -10,7 +10,7 @@ export interface ManagerRequest {
   kind: 'closing' | 'package'
   userId: number
   /** The manager who made the request. */
-  byId: number
+  requesterId: number
   reviewerId?: number
   cents: number
   vipCode?: string
@@ -26,16 +26,16 @@ export function requireManager(world: World, user: User) {
 }
 
 /** Accepts or rejects a manager's request or a withdrawal. */
-export function reviewRequest(world: World, by: User, id: number, passes: boolean) {
-  const booking = world.managerRequests.find(booking => booking.id === id && booking.state === 1)
+export function reviewRequest(world: World, manager: User, id: number, passes: boolean) {
+  const request = world.managerRequests.find(pending => pending.id === id && pending.state === 1)
   const withdrawal = world.withdrawals.find(withdrawal => withdrawal.id === id && withdrawal.state === 1)
-  if (booking) {
-    Object.assign(booking, { state: passes ? 2 : 3, reviewerId: by.id, reviewTime: world.now() })
-    if (passes && booking.vipCode)
-      upgradeMembership(world, world.users.find(({ id }) => id === booking.userId)!, booking.vipCode, booking.cents)
+  if (request) {
+    Object.assign(request, { state: passes ? 2 : 3, reviewerId: manager.id, reviewTime: world.now() })
+    if (passes && request.vipCode)
+      upgradeMembership(world, world.users.find(({ id }) => id === request.userId)!, request.vipCode, request.cents)
   }
   else if (withdrawal) {
-    Object.assign(withdrawal, { state: passes ? 3 : 2, reviewerId: by.id, reviewTime: world.now() })
+    Object.assign(withdrawal, { state: passes ? 3 : 2, reviewerId: manager.id, reviewTime: world.now() })
     // A company's balance is calculated from its orders and withdrawals, so only a user gets the money back here.
     const person = world.users.find(({ id }) => id === withdrawal.holderId)
     if (!passes && person)

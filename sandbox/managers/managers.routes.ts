@@ -11,9 +11,9 @@ import { requireManager, reviewRequest } from './managerRequests'
 
 const nameOf = (world: World, id?: number) => world.users.find(user => user.id === id)?.realName
 /** Seeded users have no registration time, so it is derived from their ids. */
-const registered = ({ id, registeredTime = Date.UTC(2024, 0, 1) + id * HOUR }: User) => registeredTime
+const registrationTime = ({ id, registeredTime = Date.UTC(2024, 0, 1) + id * HOUR }: User) => registeredTime
 
-function byMobile({ world, input }: Call, mobile = input.tep) {
+function findByMobile({ world, input }: Call, mobile = input.tep) {
   return world.users.find(user => user.mobile === `${mobile}` && !user.cancelledTime)
 }
 
@@ -24,7 +24,7 @@ function recordsOf(world: World, type: Numeric) {
     ? world.managerRequests.filter(booking => booking.kind === kind)
     : world.withdrawals.map((withdrawal) => {
         const userId = world.subjects.find(({ id }) => id === withdrawal.holderId)?.ownerId ?? withdrawal.holderId
-        return { ...withdrawal, userId, byId: userId, state: [0, 1, 3, 2][withdrawal.state] }
+        return { ...withdrawal, userId, requesterId: userId, state: [0, 1, 3, 2][withdrawal.state] }
       })
   return records.toSorted((one, other) => other.time - one.time)
 }
@@ -33,16 +33,16 @@ export default [
   get('/app/data/appDataApproval/queryByTepUser', (call) => {
     const { world, user } = call
     requireManager(world, user)
-    const found = byMobile(call)
-    return found && {
-      id: found.id,
-      name: found.realName || found.nickName,
-      createTime: registered(found),
-      refName: nameOf(world, found.referrerId),
-      refCustomNum: world.users.filter(({ referrerId }) => referrerId === found.id).length,
-      vipName: VIP_NAMES[found.vipCode],
-      lvalue: yuan(found.wallet.lValue ?? 0),
-      offValue: found.vipOffer,
+    const customer = findByMobile(call)
+    return customer && {
+      id: customer.id,
+      name: customer.realName || customer.nickName,
+      createTime: registrationTime(customer),
+      refName: nameOf(world, customer.referrerId),
+      refCustomNum: world.users.filter(({ referrerId }) => referrerId === customer.id).length,
+      vipName: VIP_NAMES[customer.vipCode],
+      lvalue: yuan(customer.wallet.lValue ?? 0),
+      offValue: customer.vipOffer,
     }
   }),
   post('/app/data/appDataRecharge/submit', ({ world, user, input: { userId, price } }) => {
@@ -56,7 +56,7 @@ export default [
     const closed = find(world.users, userId, '用户')
     closed.cancelledTime = world.now()
     world.sessions = world.sessions.filter(session => session.userId !== closed.id)
-    world.managerRequests.push({ id: world.nextId(), kind: 'closing', userId: closed.id, byId: user.id, cents: 0, time: world.now(), state: 2 })
+    world.managerRequests.push({ id: world.nextId(), kind: 'closing', userId: closed.id, requesterId: user.id, cents: 0, time: world.now(), state: 2 })
   }),
 
   get('/app/data/appDataApproval/queryToAuditData', ({ world, user, input, page }) => {
@@ -67,7 +67,7 @@ export default [
       return {
         id,
         assignUserName: realName,
-        assignUserCreatTime: registered(assigned),
+        assignUserCreatTime: registrationTime(assigned),
         assignUsertep: mobile,
         sysName: Number(input.type) === 1002 ? '商业系统' : '结算系统',
         value: yuan(cents),
@@ -81,9 +81,9 @@ export default [
     return page(recordsOf(world, input.type).filter(({ state }) => state !== 1).map(record => ({
       id: record.id,
       assignUserName: nameOf(world, record.userId),
-      assignUserCreatTime: registered(find(world.users, record.userId)),
+      assignUserCreatTime: registrationTime(find(world.users, record.userId)),
       value: yuan(record.cents),
-      userName: nameOf(world, record.byId),
+      userName: nameOf(world, record.requesterId),
       createTime: timeText(record.time),
       firstUserName: nameOf(world, record.reviewerId) ?? '系统',
       operateTime: timeText(record.reviewTime ?? record.time),
@@ -91,8 +91,8 @@ export default [
   }),
   post<{ id: number, type: Numeric }[]>('/app/data/appDataApproval/operate', ({ world, user, input }) => {
     requireManager(world, user)
-    const waits = (id: number) => [...world.managerRequests, ...world.withdrawals].some(record => record.id === id && record.state === 1)
-    if (!input.every(({ id }) => waits(Number(id))))
+    const isPending = (id: number) => [...world.managerRequests, ...world.withdrawals].some(record => record.id === id && record.state === 1)
+    if (!input.every(({ id }) => isPending(Number(id))))
       refuse('该项已审核')
     input.forEach(({ id, type }) => reviewRequest(world, user, Number(id), Number(type) === 2))
   }),
@@ -121,7 +121,7 @@ export default [
     const { code, cents: amount } = LEVELS.find(level => level.cents === cents(price)) ?? refuse('系统款不存在')
     if (!careerId)
       refuse('事业部编码错误')
-    world.managerRequests.push({ id: world.nextId(), kind: 'package', userId: find(world.users, userId, '用户').id, byId: user.id, cents: amount, vipCode: code, time: world.now(), state: 1 })
+    world.managerRequests.push({ id: world.nextId(), kind: 'package', userId: find(world.users, userId, '用户').id, requesterId: user.id, cents: amount, vipCode: code, time: world.now(), state: 1 })
   }),
 
   get('/app/toker/appToker/selectList', ({ world, user, page }) => {

@@ -18,8 +18,8 @@ export function seedGiveaways() {
 
 export function seedManagerRequests(now: number): ManagerRequest[] {
   return [
-    { id: 701, kind: 'package', userId: PEOPLE[1].id, byId: PEOPLE[4].id, cents: 30_000, vipCode: 'vip2', time: now - DAY, state: 1 },
-    { id: 702, kind: 'package', userId: PEOPLE[7].id, byId: PEOPLE[4].id, cents: 300_000, vipCode: 'vip3', time: now - 2 * DAY, state: 1 },
-    { id: 703, kind: 'package', userId: PEOPLE[5].id, byId: PEOPLE[0].id, reviewerId: PEOPLE[0].id, cents: 300_000, vipCode: 'vip3', time: now - 9 * DAY, reviewTime: now - 8 * DAY, state: 2 },
+    { id: 701, kind: 'package', userId: PEOPLE[1].id, requesterId: PEOPLE[4].id, cents: 30_000, vipCode: 'vip2', time: now - DAY, state: 1 },
+    { id: 702, kind: 'package', userId: PEOPLE[7].id, requesterId: PEOPLE[4].id, cents: 300_000, vipCode: 'vip3', time: now - 2 * DAY, state: 1 },
+    { id: 703, kind: 'package', userId: PEOPLE[5].id, requesterId: PEOPLE[0].id, reviewerId: PEOPLE[0].id, cents: 300_000, vipCode: 'vip3', time: now - 9 * DAY, reviewTime: now - 8 * DAY, state: 2 },
   ]
 }

@@ -79,8 +79,8 @@ export default [
 
   get('/app/project/projectSquareInfo/settlementInfo', (call) => {
     const company = companyOf(call, 'account')
-    const { settled, waiting, taken, balance } = accountOf(call.world, company)
-    return { accName: company.account?.name, card: company.account?.card, accountMoney: yuan(balance), alreadSetPrice: yuan(settled), waitSetPrice: yuan(waiting), alreadTakePrice: yuan(taken) }
+    const { settled, pending, withdrawn, balance } = accountOf(call.world, company)
+    return { accName: company.account?.name, card: company.account?.card, accountMoney: yuan(balance), alreadSetPrice: yuan(settled), waitSetPrice: yuan(pending), alreadTakePrice: yuan(withdrawn) }
   }),
   get('/app/project/projectSquareInfo/settlementLog', call => call.page(salesOf(call, partyOf(call, 'account').id).flatMap(({ order, stage, buyer }) => {
     const { lines: [line], bill } = order

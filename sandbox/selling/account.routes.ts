@@ -16,12 +16,12 @@ export default [
       return { waitNum: demands.length - offered.length, alreadNum: offered.length, ingNum: inState(2), waitPayNum: inState(7) }
     }
     const subject = ownSubject(seller)
-    const { settled, waiting, taken, balance } = accountOf(world, subject)
+    const { settled, pending, withdrawn, balance } = accountOf(world, subject)
     return {
       accMoney: yuan(balance),
       alreadMoney: yuan(settled),
-      waitMoney: yuan(waiting),
-      takeMoney: yuan(taken),
+      waitMoney: yuan(pending),
+      takeMoney: yuan(withdrawn),
       bankAccName: subject.account?.name,
       bankCard: subject.account?.card,
     }

@@ -17,26 +17,26 @@ export function supplyValue({ kind, bill }: Order, lines: Line[]) {
 }
 
 /** Whether the buyer has received the order or still can. False for cancelled, declined and expired orders. */
-function isAlive(order: Order) {
+function isReceivable(order: Order) {
   const { transitions: steps } = stateMachineOf(order)
   return order.status === steps.receive.to || Object.values(steps).some(({ from }) => from.includes(order.status))
 }
 
-const sold = (world: World, order: Order) => isAlive(order) ? linesWithoutRefund(world, order) : []
+const soldLines = (world: World, order: Order) => isReceivable(order) ? linesWithoutRefund(world, order) : []
 
 /** The supplier's income from an order, without refunded lines. */
-export const incomeOf = (world: World, order: Order) => supplyValue(order, sold(world, order))
+export const incomeOf = (world: World, order: Order) => supplyValue(order, soldLines(world, order))
 
 /** The commission of a community store for selling the regional company's goods. */
 export function commissionOf(world: World, order: Order) {
-  return sum(sold(world, order).map(({ commission = 0, count }) => commission * count))
+  return sum(soldLines(world, order).map(({ commission = 0, count }) => commission * count))
 }
 
 /** The seller's income is settled when the buyer has received the order. */
 export function settlementState(order: Order): 'settled' | 'waiting' | undefined {
   if (order.status === stateMachineOf(order).transitions.receive.to)
     return 'settled'
-  return order.payTime && isAlive(order) ? 'waiting' : undefined
+  return order.payTime && isReceivable(order) ? 'waiting' : undefined
 }
 
 /** Calculates the shared account of a company's shops from their orders. No balance is stored. */
@@ -44,13 +44,13 @@ export function accountOf(world: World, { id }: Subject) {
   const shopIds = world.shops.filter(({ businessId, type }) => businessId === id && type < 6).map(({ id }) => id)
   const orders = world.orders.filter(({ shopId }) => shopIds.includes(shopId))
   const services = world.serviceOrders.filter(({ shopId }) => shopIds.includes(shopId!))
-  const earned = (stage: 'settled' | 'waiting', state: number) =>
+  const incomeIn = (stage: 'settled' | 'waiting', state: number) =>
     sum(orders.filter(order => settlementState(order) === stage).map(order => incomeOf(world, order)))
     + sum(services.filter(order => order.state === state).map(serviceIncome))
   const withdrawals = withdrawalsOf(world, id)
   const total = (states: number[]) => sum(withdrawals.filter(({ state }) => states.includes(state)).map(({ cents }) => cents))
-  const settled = earned('settled', 3)
-  return { settled, waiting: earned('waiting', 2), taken: total([3]), balance: settled - total([1, 3]), underWay: withdrawals.filter(({ state }) => state === 1).length }
+  const settled = incomeIn('settled', 3)
+  return { settled, pending: incomeIn('waiting', 2), withdrawn: total([3]), balance: settled - total([1, 3]), pendingWithdrawals: withdrawals.filter(({ state }) => state === 1).length }
 }
 
 /** `sysCode` is the purpose for which the SMS code was sent. */
@@ -64,9 +64,9 @@ export function saveBankAccount(world: World, subject: Subject, { name, bank, ca
 const STATES: Record<number, string> = { 1: '处理中', 2: '已拒绝', 3: '已打款' }
 
 export function withdrawalInfo(world: World, subject: Subject) {
-  const { balance, underWay } = accountOf(world, subject)
+  const { balance, pendingWithdrawals } = accountOf(world, subject)
   const { name, bank, card } = subject.account ?? {}
-  return { accMoney: yuan(balance), accName: name, card, takIngNum: underWay, backUserName: name, backName: bank }
+  return { accMoney: yuan(balance), accName: name, card, takIngNum: pendingWithdrawals, backUserName: name, backName: bank }
 }
 
 export function withdrawBalance(world: World, subject: Subject, money: Numeric) {

@@ -19,21 +19,21 @@ export interface Application {
   isRegistered?: boolean
 }
 
-function letters(text: string, length: number) {
+function hashText(text: string, length: number) {
   const number = [...text].reduce((sum, letter) => (sum * 31 + letter.codePointAt(0)!) % 2_821_109_907_456, 7)
   return number.toString(36).toUpperCase().padStart(length, '0').slice(-length)
 }
 
 /** Creates an application with made-up data from the company register. */
-export function createApplication(world: World, user: User, asked: string): Application {
-  const name = asked.trim()
+export function createApplication(world: World, user: User, companyName: string): Application {
+  const name = companyName.trim()
   if (!name)
     refuse('未查询到该企业，请核对公司名称')
   if (merchantsOf(world, user).some(({ ownerId }) => ownerId === user.id))
     refuse('您已入驻，无需重复申请')
   if (world.subjects.some(subject => subject.name === name))
     refuse('该企业已入驻')
-  const application = { userId: user.id, name, address: '浙江省杭州市西湖区文三路 90 号', licence: `91330106MA${letters(name, 8)}`, legalPerson: user.realName || '李建国' }
+  const application = { userId: user.id, name, address: '浙江省杭州市西湖区文三路 90 号', licence: `91330106MA${hashText(name, 8)}`, legalPerson: user.realName || '李建国' }
   world.applications = [...world.applications.filter(({ userId }) => userId !== user.id), application]
   return application
 }

@@ -23,7 +23,7 @@ function subjectRow({ world, user }: Call, { id, ownerId, kind, logo, name, addr
 }
 
 /** The tools that the user can open, by shop type. Shop types without a shop appear as closed. */
-function menuOf({ world, user, seller: { subject, isOwner } }: Call) {
+function accessibleMenu({ world, user, seller: { subject, isOwner } }: Call) {
   const grants = grantedMenuIds(subject, user)
   const mayUse = ({ id }: { id: number }) => isOwner || grants.includes(id)
   return MENU.flatMap(({ id, type, name, icon, tools }) => {
@@ -49,17 +49,17 @@ function menuOf({ world, user, seller: { subject, isOwner } }: Call) {
   })
 }
 
-const ownerOnly = ({ subject, isOwner }: Seller) => isOwner ? subject : refuse('只有商家本人可以管理员工')
+const requireOwner = ({ subject, isOwner }: Seller) => isOwner ? subject : refuse('只有商家本人可以管理员工')
 
-const staffFacts = ({ staffName, staffMobile, menuS = '' }: Record<string, string>) => ({ name: staffName, mobile: `${staffMobile}`, menuIds: menuS.split(',').filter(Boolean).map(Number) })
+const staffFields = ({ staffName, staffMobile, menuS = '' }: Record<string, string>) => ({ name: staffName, mobile: `${staffMobile}`, menuIds: menuS.split(',').filter(Boolean).map(Number) })
 
-const counted = (world: World, { id }: Shop, statuses: number[]) => world.orders.filter(({ shopId, status }) => shopId === id && statuses.includes(status)).length
+const countOrders = (world: World, { id }: Shop, statuses: number[]) => world.orders.filter(({ shopId, status }) => shopId === id && statuses.includes(status)).length
 
 export default [
   // The app only checks whether the result is null.
   get('/app/user/getCheckInfo', ({ world, user }) => merchantsOf(world, user)[0]?.id),
   get('/app/store/moveStaff/getStoreInfoList', call => merchantsOf(call.world, call.user).map(subject => subjectRow(call, subject))),
-  get('/app/store/moveMenu/getShopList', menuOf),
+  get('/app/store/moveMenu/getShopList', accessibleMenu),
   get('/app/store/moveStaff/getMoveInfo', ({ seller: { subject, isOwner } }) => ({
     id: subject.id,
     businessName: subject.name,
@@ -81,28 +81,28 @@ export default [
     menuName: name,
     childMenu: tools.map(({ id, name, permissions }) => ({ id, menuName: name, childMenu: permissions.map(({ id, name }) => ({ id, menuName: name })) })),
   }))),
-  get('/app/store/moveStaff/getStaffInfo', ({ seller }) => ownerOnly(seller).staff.map(({ id, name, mobile, menuIds }) =>
+  get('/app/store/moveStaff/getStaffInfo', ({ seller }) => requireOwner(seller).staff.map(({ id, name, mobile, menuIds }) =>
     ({ id, staffName: name, staffMobile: mobile, moveMenuUserList: menuIds.map(menuId => ({ menuId })) }))),
   post('/app/store/moveStaff/addStaff', ({ world, seller, input }) =>
-    saveStaff(world, ownerOnly(seller), { id: world.nextId(), mobile: '', name: '', menuIds: [] }, staffFacts(input))),
+    saveStaff(world, requireOwner(seller), { id: world.nextId(), mobile: '', name: '', menuIds: [] }, staffFields(input))),
   post('/app/store/moveStaff/updateStaff', ({ world, user, input }) => {
-    const { subject, staff } = ownStaff({ world, user }, input.id)
-    saveStaff(world, subject, staff, staffFacts(input))
+    const { subject, staff } = findOwnStaff({ world, user }, input.id)
+    saveStaff(world, subject, staff, staffFields(input))
   }),
   post<(number | string)[]>('/app/store/moveStaff/deleteStaff', ({ world, user, input }) => input.forEach((id) => {
-    const { subject, staff } = ownStaff({ world, user }, id)
+    const { subject, staff } = findOwnStaff({ world, user }, id)
     subject.staff.splice(subject.staff.indexOf(staff), 1)
   })),
 
-  get('/app/region/appRegionOrder/statisticsOrder', ({ world, seller: { shop } }) => ({ treatDelivery: counted(world, shop, [20, 21]) })),
+  get('/app/region/appRegionOrder/statisticsOrder', ({ world, seller: { shop } }) => ({ treatDelivery: countOrders(world, shop, [20, 21]) })),
   get('/app/supermarket/shopSupermarketOrder/statisticsOrder', ({ world, seller: { shop } }) => ({
-    treatDeliveryCount: counted(world, shop, [20]),
-    partDeliveryCount: counted(world, shop, [21]),
-    orderCloseCount: counted(world, shop, [31]),
+    treatDeliveryCount: countOrders(world, shop, [20]),
+    partDeliveryCount: countOrders(world, shop, [21]),
+    orderCloseCount: countOrders(world, shop, [31]),
   })),
 ]
 
-function ownStaff({ world, user }: Pick<Call, 'world' | 'user'>, id: number | string) {
+function findOwnStaff({ world, user }: Pick<Call, 'world' | 'user'>, id: number | string) {
   const subject = world.subjects.find(({ ownerId, staff }) => ownerId === user.id && staff.some(staff => `${staff.id}` === `${id}`)) ?? refuse('员工不存在或已删除')
   return { subject, staff: find(subject.staff, id) }
 }

@@ -7,7 +7,7 @@ import { MENU } from './menu.seed'
 const OWNERS: Record<number, number> = { 3001: 1002, 3002: 1001, 3003: 1003, 3005: 1013, 3006: 1010, 3009: 1011, 3010: 1020, 8505: 1001, 8605: 1015, 330100: 1001 }
 
 /** Returns the menu ids of the named tools and their permissions. */
-function granted(type: number, names: string[]) {
+function menuIdsOf(type: number, names: string[]) {
   return MENU.filter(root => root.type === type).flatMap(({ id, tools }) =>
     [id, ...tools.filter(({ name }) => names.includes(name)).flatMap(({ id, permissions }) => [id, ...permissions.map(({ id }) => id)])])
 }
@@ -37,7 +37,7 @@ export function seedSubjects(shops: ShopSeed[]): Subject[] {
       legalPerson: owner.realName,
       legalPersonIdcard: `33010619${70 + index % 30}0315${String(index).padStart(3, '0')}X`,
       account: { name: `杭州${shopName}有限公司`, bank: '杭州银行文三路支行', card: `6217${String(id).padStart(15, '0')}`, mobile: owner.mobile },
-      staff: (STAFF[id] ?? []).map(([userId, type, tools], place) => ({ id: 92_000 + index * 10 + place, mobile: person(userId).mobile, name: person(userId).realName, menuIds: granted(type, tools) })),
+      staff: (STAFF[id] ?? []).map(([userId, type, tools], place) => ({ id: 92_000 + index * 10 + place, mobile: person(userId).mobile, name: person(userId).realName, menuIds: menuIdsOf(type, tools) })),
     }
   })
 }

@@ -13,8 +13,8 @@ it('lets only the shop\'s staff redeem a pickup code, and only once', async () =
   order.shopId = shop.id
   const redeem = (mobile: string) => createClient(world, mobile)('/supermarket/shopSupermarketOrder/scanConfirm', { qrCode: order.pickupCode }, 'GET')
 
-  const keeper = world.subjects.find(({ id }) => id === shop.businessId)!
-  Object.assign(keeper, { ownerId: 0 })
+  const company = world.subjects.find(({ id }) => id === shop.businessId)!
+  Object.assign(company, { ownerId: 0 })
   expect(await redeem(OWNER)).toMatchObject({ code: 500 })
   expect(await redeem(STRANGER)).toMatchObject({ code: 500 })
   expect(order.status).toBe(31)
@@ -25,50 +25,50 @@ it('lets only the shop\'s staff redeem a pickup code, and only once', async () =
 
 it('shows staff only the granted tools, and lets only the owner grant them', async () => {
   const world = createWorld()
-  const [owner, colleague] = [OWNER, STRANGER].map(mobile => createClient(world, mobile))
-  const menu = async () => (await colleague('/store/moveMenu/getShopList', { businessId: 4002 }, 'GET')).data
-  expect(await menu()).toBeNull()
-  expect(await colleague('/store/moveStaff/addStaff', { businessId: 4002, staffName: '我', staffMobile: STRANGER, menuS: '91100,91140' })).toMatchObject({ code: 500 })
+  const [owner, employee] = [OWNER, STRANGER].map(mobile => createClient(world, mobile))
+  const readMenu = async () => (await employee('/store/moveMenu/getShopList', { businessId: 4002 }, 'GET')).data
+  expect(await readMenu()).toBeNull()
+  expect(await employee('/store/moveStaff/addStaff', { businessId: 4002, staffName: '我', staffMobile: STRANGER, menuS: '91100,91140' })).toMatchObject({ code: 500 })
 
   expect(await owner('/store/moveStaff/addStaff', { businessId: 4002, staffName: '何可', staffMobile: STRANGER, menuS: '91100,91141' })).toMatchObject({ code: 200 })
-  expect(await menu()).toMatchObject([{ shopId: 3002, childMenu: [{ menuName: '配送管理', childMenu: [{ code: 'freight:add' }] }] }])
+  expect(await readMenu()).toMatchObject([{ shopId: 3002, childMenu: [{ menuName: '配送管理', childMenu: [{ code: 'freight:add' }] }] }])
   const { id } = world.subjects.find(({ id }) => id === 4002)!.staff.at(-1)!
-  expect(await colleague('/store/moveStaff/deleteStaff', [id])).toMatchObject({ code: 500 })
+  expect(await employee('/store/moveStaff/deleteStaff', [id])).toMatchObject({ code: 500 })
   await owner('/store/moveStaff/deleteStaff', [id])
-  expect(await menu()).toBeNull()
+  expect(await readMenu()).toBeNull()
 })
 
 it('registers a company after the legal person\'s face check by a valid link', async () => {
   const world = createWorld()
-  const ask = createClient(world, STRANGER)
-  const isMerchant = async () => (await ask('/user/getCheckInfo', { type: 2 }, 'GET')).data !== null
-  await ask('/user/preBindCompany', { name: '普洱一颗豆咖啡有限公司' }, 'GET')
-  const check = (await ask('/user/checkPersionApp', { idcard: '530802199001010011' })).data
-  expect(await ask('/user/checkPersionAppFinish', check)).toMatchObject({ code: 500 })
-  const invite = async () => (await ask('/user/shareCheckPersion', { idcard: '530802199001010011' })).data.h5
-  const late = await invite()
+  const request = createClient(world, STRANGER)
+  const isMerchant = async () => (await request('/user/getCheckInfo', { type: 2 }, 'GET')).data !== null
+  await request('/user/preBindCompany', { name: '普洱一颗豆咖啡有限公司' }, 'GET')
+  const check = (await request('/user/checkPersionApp', { idcard: '530802199001010011' })).data
+  expect(await request('/user/checkPersionAppFinish', check)).toMatchObject({ code: 500 })
+  const createLink = async () => (await request('/user/shareCheckPersion', { idcard: '530802199001010011' })).data.h5
+  const expiredLink = await createLink()
   world.advanceClock(31 * MINUTE)
-  await world.fetch(new Request(late, { method: 'POST' }))
+  await world.fetch(new Request(expiredLink, { method: 'POST' }))
   expect(await isMerchant()).toBe(false)
 
-  const link = await invite()
+  const link = await createLink()
   await world.fetch(new Request(link, { method: 'POST' }))
   await world.fetch(new Request(link, { method: 'POST' }))
-  const { data: subjects } = await ask('/store/moveStaff/getStoreInfoList', {}, 'GET')
+  const { data: subjects } = await request('/store/moveStaff/getStoreInfoList', {}, 'GET')
   expect(subjects).toMatchObject([{ businessName: '普洱一颗豆咖啡有限公司', userType: 0 }])
-  expect((await ask('/store/moveMenu/getShopList', { businessId: subjects[0].id }, 'GET')).data.map(({ userUseStatus }: { userUseStatus: number }) => userUseStatus)).toEqual([1, 2, 2, 2])
-  expect(await ask('/user/preBindCompany', { name: '另一家有限公司' }, 'GET')).toMatchObject({ code: 500 })
+  expect((await request('/store/moveMenu/getShopList', { businessId: subjects[0].id }, 'GET')).data.map(({ userUseStatus }: { userUseStatus: number }) => userUseStatus)).toEqual([1, 2, 2, 2])
+  expect(await request('/user/preBindCompany', { name: '另一家有限公司' }, 'GET')).toMatchObject({ code: 500 })
 })
 
 it('lets a company withdraw up to its balance, once a day', async () => {
   const world = createWorld()
-  const ask = createClient(world)
+  const request = createClient(world)
   const moveId = 4002
-  const balance = async () => (await ask('/shopSerB/moveTakeInfo', { moveId }, 'GET')).data.accMoney
-  const take = async (money: number) => (await ask('/shopSerB/moveTake', { moveId, money })).code
+  const balance = async () => (await request('/shopSerB/moveTakeInfo', { moveId }, 'GET')).data.accMoney
+  const withdraw = async (money: number) => (await request('/shopSerB/moveTake', { moveId, money })).code
   const before = await balance()
-  expect([await take(99), await take(100.5), await take(Math.ceil(before)), await take(-100)]).toEqual([500, 500, 500, 500])
-  expect([await take(300), await take(300)]).toEqual([200, 500])
+  expect([await withdraw(99), await withdraw(100.5), await withdraw(Math.ceil(before)), await withdraw(-100)]).toEqual([500, 500, 500, 500])
+  expect([await withdraw(300), await withdraw(300)]).toEqual([200, 500])
   expect(await balance()).toBeCloseTo(before - 300)
 
   const order = world.orders.find(({ shopId, status }) => shopId === 3002 && status === 30)!

@@ -38,7 +38,7 @@ export function merchantsOf(world: World, user: User) {
 const MENUS = [...MENU, PARTY_MENU]
 
 /** Returns 'all', or the ids of the tools and permissions that the user has in the shop. */
-function rights(world: World, user: User, { id, businessId, type }: Shop): 'all' | number[] {
+function shopPermissions(world: World, user: User, { id, businessId, type }: Shop): 'all' | number[] {
   // The providers of a community (roles 1 and 2) manage its store.
   const community = type === 6 && world.communities.find(({ shopId }) => shopId === id)
   if (community)
@@ -53,10 +53,10 @@ function rights(world: World, user: User, { id, businessId, type }: Shop): 'all'
 
 /** Whether the user is the owner or an employee of the shop. With `code`, the employee needs that permission. */
 export function hasShopAccess(world: World, user: User, shop: Shop, code?: string) {
-  const held = rights(world, user, shop)
-  return held === 'all' || (code
-    ? MENUS.some(({ tools }) => tools.some(({ permissions }) => permissions.some(permission => permission.code === code && held.includes(permission.id))))
-    : held.length > 0)
+  const granted = shopPermissions(world, user, shop)
+  return granted === 'all' || (code
+    ? MENUS.some(({ tools }) => tools.some(({ permissions }) => permissions.some(permission => permission.code === code && granted.includes(permission.id))))
+    : granted.length > 0)
 }
 
 /** Sends a push message to the shop's owner and staff. */
@@ -76,14 +76,14 @@ export function requireShopAccess(world: World, user: User, shop: Shop, code?: s
 }
 
 /** Updates an employee, or adds a new one. */
-export function saveStaff(world: World, subject: Subject, staff: Staff, facts: Omit<Staff, 'id'>) {
-  if (!facts.name || !/^\d{11}$/.test(facts.mobile))
+export function saveStaff(world: World, subject: Subject, staff: Staff, fields: Omit<Staff, 'id'>) {
+  if (!fields.name || !/^\d{11}$/.test(fields.mobile))
     refuse('请填写员工姓名和手机号')
-  if (facts.mobile === world.users.find(({ id }) => id === subject.ownerId)?.mobile)
+  if (fields.mobile === world.users.find(({ id }) => id === subject.ownerId)?.mobile)
     refuse('不能添加自己为员工')
-  if (subject.staff.some(other => other !== staff && other.mobile === facts.mobile))
+  if (subject.staff.some(other => other !== staff && other.mobile === fields.mobile))
     refuse('该手机号已是您的员工')
-  Object.assign(staff, facts)
+  Object.assign(staff, fields)
   if (!subject.staff.includes(staff))
     subject.staff.push(staff)
 }
@@ -98,21 +98,21 @@ export interface Seller {
 
 /** Finds the company and shop that a request names. The app sends their ids under different field names. */
 export function findSeller(world: World, user: User, input: any): Seller {
-  const named = Array.isArray(input) ? input[0] ?? {} : input
-  const byId = <Row extends { id: Numeric }>(rows: Row[], ...ids: unknown[]) => rows.find(({ id }) => ids.some(asked => `${asked}` === `${id}`))
-  const shop = byId(world.shops, named.moveShopId ?? named.shopId ?? named.projectSquareId ?? named.cityId ?? named.id)
-  const subject = byId(world.subjects, shop ? shop.businessId : named.businessId ?? named.moveId ?? named.id) ?? refuse('商家不存在')
+  const fields = Array.isArray(input) ? input[0] ?? {} : input
+  const byId = <Row extends { id: Numeric }>(rows: Row[], ...ids: unknown[]) => rows.find(({ id }) => ids.some(wantedId => `${wantedId}` === `${id}`))
+  const shop = byId(world.shops, fields.moveShopId ?? fields.shopId ?? fields.projectSquareId ?? fields.cityId ?? fields.id)
+  const subject = byId(world.subjects, shop ? shop.businessId : fields.businessId ?? fields.moveId ?? fields.id) ?? refuse('商家不存在')
   const isOwner = subject.ownerId === user.id
-  const chosen = shop ?? world.shops.find(({ businessId, type }) => businessId === subject.id && `${type}` === `${named.type}`)
-  if (chosen)
-    requireShopAccess(world, user, chosen)
+  const selectedShop = shop ?? world.shops.find(({ businessId, type }) => businessId === subject.id && `${type}` === `${fields.type}`)
+  if (selectedShop)
+    requireShopAccess(world, user, selectedShop)
   else if (!isOwner && !grantedMenuIds(subject, user).length)
     refuse('您没有该商家的管理权限')
   return {
     subject,
     isOwner,
     get shop() {
-      return chosen ?? refuse('店铺不存在')
+      return selectedShop ?? refuse('店铺不存在')
     },
   }
 }

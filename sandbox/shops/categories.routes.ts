@@ -6,7 +6,7 @@ import { shopCategoriesOf } from '../goods/goods'
 import { get, post, refuse } from '../route'
 import { requireShopAccess } from '../selling/subjects'
 
-interface Kind {
+interface CategoryKind {
   /** The shop type that uses these paths. */
   type: number
   paths: Record<'list' | 'add' | 'edit' | 'remove' | 'sort', string>
@@ -14,34 +14,34 @@ interface Kind {
   codes?: string
 }
 
-const record = ({ child, ...category }: ShopCategory) => ({ ...category, parentId: 0, child: child.map(shelf => ({ ...shelf, parentId: category.id })) })
+const categoryRecord = ({ child, ...category }: ShopCategory) => ({ ...category, parentId: 0, child: child.map(shelf => ({ ...shelf, parentId: category.id })) })
 
 /** Returns matching subcategories with their parent, and matching parents with all subcategories. */
-function search(categories: ShopCategory[], name: string) {
+function filterCategories(categories: ShopCategory[], name: string) {
   return categories.flatMap((category) => {
     if (category.name.includes(name))
-      return record(category)
+      return categoryRecord(category)
     const child = category.child.filter(shelf => shelf.name.includes(name))
-    return child.length ? record({ ...category, child }) : []
+    return child.length ? categoryRecord({ ...category, child }) : []
   })
 }
 
 const goodsIn = (world: World, ids: number[]) => allGoods(world).filter(({ storeCategoryId }) => ids.includes(storeCategoryId))
 
-function categoryEndpoints({ type, paths, codes }: Kind): Route[] {
-  function holder({ world, user }: Call, id: Numeric, right: string) {
+function categoryEndpoints({ type, paths, codes }: CategoryKind): Route[] {
+  function shopWithCategory({ world, user }: Call, id: Numeric, right: string) {
     const shop = world.shops.find(shop => shop.type === type && shopCategoriesOf(shop).some(category => `${category.id}` === `${id}`))
     return requireShopAccess(world, user, shop ?? refuse('分类不存在或已删除'), codes && `${codes}:${right}`)
   }
   const levelOf = ({ categories }: Shop, id: Numeric) => [categories, ...categories.map(({ child }) => child)].find(level => level.some(category => `${category.id}` === `${id}`))!
-  const text = (name: unknown) => `${name ?? ''}` || refuse('请输入分类名称')
+  const requireName = (name: unknown) => `${name ?? ''}` || refuse('请输入分类名称')
 
   return [
     // Regional companies (type 7) show their categories to all users.
-    get(paths.list, call => search(type === 7 ? call.world.shops.find(({ id }) => `${id}` === `${call.input.cityId}`)?.categories ?? [] : call.seller.shop.categories, call.input.name ?? '')),
+    get(paths.list, call => filterCategories(type === 7 ? call.world.shops.find(({ id }) => `${id}` === `${call.input.cityId}`)?.categories ?? [] : call.seller.shop.categories, call.input.name ?? '')),
     post(paths.add, ({ world, user, seller: { shop }, input }) => {
       requireShopAccess(world, user, shop, codes && `${codes}:add`)
-      const category = { id: world.nextId(), name: text(input.name), contentDescribe: input.contentDescribe ?? '', child: [] }
+      const category = { id: world.nextId(), name: requireName(input.name), contentDescribe: input.contentDescribe ?? '', child: [] }
       if (!Number(input.parentId))
         return void shop.categories.push(category)
       const parent = shop.categories.find(({ id }) => `${id}` === `${input.parentId}`) ?? refuse('上级分类不存在')
@@ -53,14 +53,14 @@ function categoryEndpoints({ type, paths, codes }: Kind): Route[] {
     }),
     post(paths.edit, (call) => {
       const { id, name, contentDescribe = '' } = call.input
-      const category = levelOf(holder(call, id, 'update'), id).find(category => `${category.id}` === `${id}`)!
-      Object.assign(category, { name: text(name), contentDescribe })
+      const category = levelOf(shopWithCategory(call, id, 'update'), id).find(category => `${category.id}` === `${id}`)!
+      Object.assign(category, { name: requireName(name), contentDescribe })
     }),
     post<Numeric[]>(paths.remove, call => call.input.forEach((id) => {
-      const level = levelOf(holder(call, id, 'delete'), id)
+      const level = levelOf(shopWithCategory(call, id, 'delete'), id)
       const category = level.find(category => `${category.id}` === `${id}`)!
-      const below = 'child' in category ? (category as ShopCategory).child.map(({ id }) => id) : []
-      if (goodsIn(call.world, [category.id, ...below]).length)
+      const subcategoryIds = 'child' in category ? (category as ShopCategory).child.map(({ id }) => id) : []
+      if (goodsIn(call.world, [category.id, ...subcategoryIds]).length)
         refuse('该分类下还有商品，不能删除')
       level.splice(level.indexOf(category), 1)
     })),
@@ -72,10 +72,10 @@ function categoryEndpoints({ type, paths, codes }: Kind): Route[] {
   ]
 }
 
-const named = (base: string, [list, add, edit, remove, sort]: string[]) => ({ list: base + list, add: base + add, edit: base + edit, remove: base + remove, sort: base + sort })
+const pathsOf = (base: string, [list, add, edit, remove, sort]: string[]) => ({ list: base + list, add: base + add, edit: base + edit, remove: base + remove, sort: base + sort })
 
 export default [
-  ...categoryEndpoints({ type: 1, codes: 'category', paths: named('/app/shop/shopStoreCategory/', ['selectListShop', 'addCategory', 'updateCategory', 'deleteCategory', 'editStoreCategorySort']) }),
-  ...categoryEndpoints({ type: 4, codes: 'shop:category', paths: named('/app/shop/shopStoreCategory/', ['shopSelectList', 'shopAddCategory', 'shopUpdateCategory', 'shopDeleteCategory', 'shopEditStoreCategorySort']) }),
-  ...categoryEndpoints({ type: 7, paths: named('/app/community/communityCoreCategory/', ['selectList', 'addCategory', 'updateCategory', 'deleteCategory', 'editStoreCategorySort']) }),
+  ...categoryEndpoints({ type: 1, codes: 'category', paths: pathsOf('/app/shop/shopStoreCategory/', ['selectListShop', 'addCategory', 'updateCategory', 'deleteCategory', 'editStoreCategorySort']) }),
+  ...categoryEndpoints({ type: 4, codes: 'shop:category', paths: pathsOf('/app/shop/shopStoreCategory/', ['shopSelectList', 'shopAddCategory', 'shopUpdateCategory', 'shopDeleteCategory', 'shopEditStoreCategorySort']) }),
+  ...categoryEndpoints({ type: 7, paths: pathsOf('/app/community/communityCoreCategory/', ['selectList', 'addCategory', 'updateCategory', 'deleteCategory', 'editStoreCategorySort']) }),
 ]

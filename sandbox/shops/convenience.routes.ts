@@ -4,7 +4,7 @@ import { get, post, refuse } from '../route'
 import { requireShopAccess } from '../selling/subjects'
 import { storeRulesOf } from './convenience'
 
-function change(kind: 'pickUp' | 'delivery', isNew: boolean) {
+function saveRule(kind: 'pickUp' | 'delivery', isNew: boolean) {
   return ({ world, user, seller: { shop }, input: { moveShopId: _, id, ...rule } }: Call) => {
     requireShopAccess(world, user, shop, 'shop:self:add')
     const rules = storeRulesOf(world, shop.id)
@@ -19,9 +19,9 @@ const DELIVERY = '/app/store/shopStoreDistributeRules'
 
 export default [
   get(`${PICK_UP}/getSelfPickupAddress`, ({ world, seller: { shop } }) => [storeRulesOf(world, shop.id).pickUp].filter(Boolean)),
-  post(`${PICK_UP}/addSelfPickupAddress`, change('pickUp', true)),
-  post(`${PICK_UP}/updateSelfPickupAddress`, change('pickUp', false)),
+  post(`${PICK_UP}/addSelfPickupAddress`, saveRule('pickUp', true)),
+  post(`${PICK_UP}/updateSelfPickupAddress`, saveRule('pickUp', false)),
   get(`${DELIVERY}/getShopStoreDistributeRules`, ({ world, seller: { shop } }) => [storeRulesOf(world, shop.id).delivery].filter(Boolean)),
-  post(`${DELIVERY}/addShopStoreDistributeRules`, change('delivery', true)),
-  post(`${DELIVERY}/updateShopStoreDistributeRules`, change('delivery', false)),
+  post(`${DELIVERY}/addShopStoreDistributeRules`, saveRule('delivery', true)),
+  post(`${DELIVERY}/updateShopStoreDistributeRules`, saveRule('delivery', false)),
 ]

@@ -47,17 +47,17 @@ export function pickupPlaceOf(world: World, { id, type }: Shop) {
 }
 
 /** The delivery fee in cents. Refuses the request if the address is too far away or the order too small. */
-export function deliveryFee(world: World, shop: Shop, worth: number, to?: { lat: number, lon: number }) {
+export function deliveryFee(world: World, shop: Shop, totalPrice: number, to?: { lat: number, lon: number }) {
   const rule = storeRulesOf(world, shop.id).delivery
   if (!rule || Number(rule.isSellDelivery) !== 2)
     return refuse(`${shop.shopName}暂不支持配送`)
-  if (worth < cents(rule.startPrice))
+  if (totalPrice < cents(rule.startPrice))
     refuse(`${shop.shopName}满${rule.startPrice}元起送`)
   const kilometres = to ? distance(shop, to) / 1000 : 0
   if (Number(rule.longestDeliveryDistance) && kilometres > Number(rule.longestDeliveryDistance))
     refuse('超出商家配送范围')
   const hundreds = Math.ceil(Math.max(0, kilometres - Number(rule.basicDistance)) * 10)
   const hour = new Date(world.now() + 8 * HOUR).getUTCHours()
-  const night = rule.extraPrice.split(',').map(band => band.split('-').map(Number)).find(([from, until]) => hour >= from && hour < until)
-  return cents(rule.basicDeliveryFee) + hundreds * cents(rule.perKilometerPrice) + cents(night?.[2])
+  const surcharge = rule.extraPrice.split(',').map(band => band.split('-').map(Number)).find(([from, until]) => hour >= from && hour < until)
+  return cents(rule.basicDeliveryFee) + hundreds * cents(rule.perKilometerPrice) + cents(surcharge?.[2])
 }

@@ -60,26 +60,26 @@ export function freightOf({ freights }: World, { shopId, freightId }: Pick<Goods
   return freights.find(({ id }) => id === freightId) ?? freights.find(freight => freight.shopId === shopId)
 }
 
-interface Sent { goods: Goods, count: number, spec: { price: number } }
+interface FreightItem { goods: Goods, count: number, spec: { price: number } }
 
 /** The fee in cents. Goods with the same template are counted together. */
-export function freightFee(world: World, sent: Sent[]) {
-  const rules = new Set(sent.map(({ goods }) => freightOf(world, goods)))
+export function freightFee(world: World, items: FreightItem[]) {
+  const rules = new Set(items.map(({ goods }) => freightOf(world, goods)))
   return sum([...rules].map((freight) => {
-    const together = sent.filter(({ goods }) => freightOf(world, goods) === freight)
-    const worth = sum(together.map(({ spec, count }) => spec.price * count)) / 100
-    return freight ? Math.round(RULES[freight.rule].fee(freight.numbers, sum(together.map(({ count }) => count)), worth) * 100) : 0
+    const sameTemplate = items.filter(({ goods }) => freightOf(world, goods) === freight)
+    const totalPrice = sum(sameTemplate.map(({ spec, count }) => spec.price * count)) / 100
+    return freight ? Math.round(RULES[freight.rule].fee(freight.numbers, sum(sameTemplate.map(({ count }) => count)), totalPrice) * 100) : 0
   }))
 }
 
 const FAR_AWAY = PROVINCES.filter(({ name }) => ['西藏自治区', '新疆维吾尔自治区'].includes(name)).flatMap(({ children }) => children!).map(({ code }) => Number(code))
 
 /** Default fee by shop type, and the order amount for free shipping, in yuan. */
-const USUAL: Record<number, [fee: number, free: number] | undefined> = { 1: [8, 99], 4: [3, 39], 5: [10, 199] }
+const DEFAULT_FEES: Record<number, [fee: number, free: number] | undefined> = { 1: [8, 99], 4: [3, 39], 5: [10, 199] }
 
 export function seedFreights(shops: Shop[]): Freight[] {
   const usual = shops.flatMap(({ id: shopId, type }, index) => {
-    const [fee, free] = USUAL[type] ?? []
+    const [fee, free] = DEFAULT_FEES[type] ?? []
     return fee && free ? [{ id: 93_001 + index, shopId, name: `满${free}元包邮`, rule: '1-2' as const, numbers: [free, fee, free], cityIds: type === 1 ? FAR_AWAY : [] }] : []
   })
   return [

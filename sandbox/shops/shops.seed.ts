@@ -36,9 +36,9 @@ export interface ShopCategory extends ShopShelf { child: ShopShelf[] }
 const COMPANIES: Record<number, number> = { 3011: 4002, 8601: 4002 }
 export const companyOf = (shopId: number) => COMPANIES[shopId] ?? shopId + 1000
 
-type Row = [id: number, name: string, about: string, address: string, at: [lon: number, lat: number], sendAddress: string, shelves: Shelf[]]
+type ShopRow = [id: number, name: string, about: string, address: string, at: [lon: number, lat: number], sendAddress: string, shelves: Shelf[]]
 
-const E_COMMERCE: Row[] = [
+const E_COMMERCE: ShopRow[] = [
   [3001, '山里人家土特产', '高山老农，自种自收', '浙江省杭州市桐庐县迎春南路 86 号', [119.691, 29.797], '浙江 桐庐', [[3101, '茶叶', [[3111, '绿茶'], [3112, '乌龙茶']]], [3102, '山珍干货'], [3103, '粮油调味']]],
   [3002, '慢生活家居馆', '好用，才是好看', '浙江省宁波市海曙区中山西路 138 号', [121.548, 29.871], '浙江 宁波', [[3201, '厨房', [[3211, '锅具清洁'], [3212, '水杯茶具']]], [3202, '床品'], [3203, '收纳香氛'], [3204, '一人食']]],
   [3003, '海角渔家', '船几点靠岸，我们几点发货', '浙江省宁波市象山县石浦镇渔港中路 22 号', [121.946, 29.209], '浙江 象山', [[3301, '鲜活海鲜'], [3302, '干货即食']]],
@@ -51,7 +51,7 @@ const E_COMMERCE: Row[] = [
   [3012, '平台甄选', '每一件都有人用过', '浙江省杭州市滨江区江南大道 588 号', [120.209, 30.208], '浙江 杭州', [[3091, '甄选'], [3092, '福利']]],
 ]
 
-const CONVENIENCE: Row[] = [
+const CONVENIENCE: ShopRow[] = [
   [3010, '邻里鲜便利店 文化路店', '二十四小时亮着灯，楼下三分钟', '浙江省杭州市西湖区文化路 136 号', [120.1312, 30.2714], '浙江 杭州', [
     [3061, '饮料冰饮', [[3011, '水和饮料'], [3012, '啤酒']]],
     [3062, '早餐鲜食', [[3013, '牛奶饭团'], [3014, '泡面']]],
@@ -70,7 +70,7 @@ const ADDRESSES: Record<number, ShopAddress[]> = {
 }
 
 function shop(type: number) {
-  return ([id, shopName, businessInfo, address, [lon, lat], sendAddress, shelves]: Row): ShopSeed => ({
+  return ([id, shopName, businessInfo, address, [lon, lat], sendAddress, shelves]: ShopRow): ShopSeed => ({
     id,
     businessId: companyOf(id),
     type,

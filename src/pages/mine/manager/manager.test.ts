@@ -48,7 +48,7 @@ it('a package ordered for a customer waits in the business queue, and holds once
   await button('确认').click()
   await tells('事业部编码错误')
   world.managerRequests = []
-  world.managerRequests.push({ id: world.nextId(), kind: 'package', userId: customer.id, byId: me(world).id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
+  world.managerRequests.push({ id: world.nextId(), kind: 'package', userId: customer.id, requesterId: me(world).id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
 
   await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
   await button('确定').click()

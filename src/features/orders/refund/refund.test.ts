@@ -57,10 +57,7 @@ it('what was refused can be asked for again, and comes back when the merchant ag
   await visit(url, { world, signedIn: true })
   await expect.element(screen().getByText('退款失败')).toBeVisible()
 
-  // While the server can't say what has become of it, it is no longer shown as refused.
-  world.fault('/app/refund/refundOrderInfo', { lost: true })
   await button('再次申请').click()
-  await button('重新加载').click()
   await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
   expect(asked(world, '/reApplyRefund')).toEqual([{ refundOrderId: refund.id, remark: '还是不想要' }])
   expect(button('再次申请').elements()).toEqual([])

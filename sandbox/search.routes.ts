@@ -4,8 +4,8 @@ import { CINEMAS, FILMS } from './films/films.seed'
 import { goodsCard } from './goods/goods.records'
 import { distance } from './places/distance'
 import { del, get, post } from './route'
-import { isPublic, textsOf } from './works/works'
-import { workFacts } from './works/works.records'
+import { articleTexts, isPublic } from './works/works'
+import { workRecord } from './works/works.records'
 
 /** One search function for each kind of result. */
 function finders({ world, visitor, input }: Call) {
@@ -27,9 +27,9 @@ function finders({ world, visitor, input }: Call) {
       .filter(({ name, director, cast, filmTypes }) => matches(name, director, cast, filmTypes))
       .map(({ id, pic, name, versionTypes, director, cast }) => ({ id, img: pic, name, planType: versionTypes.split(' ')[0], director, cast })),
     head: () => world.articles
-      .filter(article => isPublic(article) && matches(article.title, article.describeText, ...textsOf(article)))
+      .filter(article => isPublic(article) && matches(article.title, article.describeText, ...articleTexts(article)))
       .map((article) => {
-        const { userName, img, collectCount } = workFacts(world, article, 'article')
+        const { userName, img, collectCount } = workRecord(world, article, 'article')
         return { id: article.id, img: article.posterImg, title: article.title, userIcon: img, userName, likeCount: collectCount }
       }),
     shop: goods('mall'),

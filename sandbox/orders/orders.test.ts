@@ -224,7 +224,7 @@ it('notifies sellers of payments, refund requests and service demands', async ()
   const ownerOf = (shopId: number) => world.subjects.find(({ id }) => id === world.shops.find(({ id }) => id === shopId)!.businessId)!.ownerId
   const notifiedIds: number[] = []
   for (const userId of [ownerOf(world.goods.find(({ specs }) => specs.includes(spec))!.shopId), ownerOf(8605)])
-    world.phones.push({ clientId: `${userId}`, userId, hear: () => notifiedIds.push(userId) })
+    world.phones.push({ clientId: `${userId}`, userId, receive: () => notifiedIds.push(userId) })
   const [seller, provider] = world.phones.map(({ userId }) => userId)
 
   const { groupOrderCode } = await buy(10, 58)

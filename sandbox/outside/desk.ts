@@ -6,14 +6,13 @@ import { nextSellerTransition } from '../orders/shipping'
 import { approveListing } from '../projects/listings'
 import { simulateService } from './deviceServices'
 
-/** What a provider of home services can do next. */
+/** Button labels for the provider's next step, by the state of a service order. */
 const SERVICE_STEPS: Record<number, string> = { 1: 'Take the call', 2: 'Has served', 5: 'Pay back' }
 
-/** Messages that can be pushed to whoever has the app open. */
 const PUSHES = [['order', 'Push a new order'], ['callout', 'Push a call-out']]
-const isReached = ({ phones }: World, id: number) => phones.some(({ userId, hear }) => userId === id && hear)
+const canReceivePushes = ({ phones }: World, id: number) => phones.some(({ userId, receive }) => userId === id && receive)
 
-/** What a developer, a script or the app's simulated device services ask of the sandbox itself. */
+/** Endpoints and a page for developers, scripts and the app's simulated device services. */
 export function desk(app: Hono, world: World) {
   app.post('/sandbox/play', async c => c.json(simulateService(world, await c.req.json())))
 
@@ -39,7 +38,7 @@ export function desk(app: Hono, world: World) {
   app.get('/sandbox/push', c => streamSSE(c, async (stream) => {
     const stop = world.onPush(c.req.query('client') ?? '', payload => void stream.writeSSE({ data: JSON.stringify(payload) }))
     stream.onAbort(stop)
-    // The first bytes tell the listener that the line is open; later ones keep it open.
+    // The first bytes confirm the connection, later ones keep it open.
     while (!stream.aborted) {
       await stream.write(': here\n\n')
       await stream.sleep(20_000)
@@ -60,7 +59,7 @@ ${world.refunds.filter(({ state }) => state === 90).map(({ id, refundNo }) => ht
 ${world.offSale.filter(({ project }) => project?.isInReview).map(({ id, name }) => html`<tr><td>${id}</td><td>listing</td><td>${name}</td><td><button onclick="send('/sandbox/merchant', { listing: ${id} })">Approve</button></td></tr>`)}
 </table>
 <h2>People</h2>
-<table>${world.users.map(({ id, mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td><td>${world.subjects.filter(({ ownerId }) => ownerId === id).map(({ name }) => name).join(', ')}</td><td>${isReached(world, id) ? PUSHES.map(([type, name]) => html`<button onclick="send('/sandbox/push', { to: ${id}, type: '${type}' })">${name}</button>`) : ''}</td></tr>`)}</table>
+<table>${world.users.map(({ id, mobile, nickName }) => html`<tr><td>${mobile}</td><td>${nickName}</td><td>${world.subjects.filter(({ ownerId }) => ownerId === id).map(({ name }) => name).join(', ')}</td><td>${canReceivePushes(world, id) ? PUSHES.map(([type, name]) => html`<button onclick="send('/sandbox/push', { to: ${id}, type: '${type}' })">${name}</button>`) : ''}</td></tr>`)}</table>
 <script>const send = (path, body) => fetch(path, { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body) }).then(() => location.reload())</script>
 </html>`))
 }

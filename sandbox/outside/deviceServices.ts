@@ -2,7 +2,7 @@ import type { World } from '../world'
 import { find, Refusal, refuse } from '../route'
 import { receivePayment } from '../wallet/payments'
 
-// The other party of a device service: the payment app, the carrier, the chat app, the face check, the ad.
+// Simulates the services behind the device: payment app, carrier, chat app, face check and ads.
 
 export type Service = 'payment' | 'carrier' | 'chatLogin' | 'share' | 'face' | 'ad'
 export type Outcome = 'success' | 'fail' | 'cancel'
@@ -12,17 +12,17 @@ export function sameOutcomeForAll(outcome: Outcome | 'ask'): Outcomes {
   return { payment: outcome, carrier: outcome, chatLogin: outcome, share: outcome, face: outcome, ad: outcome }
 }
 
-/** A proof that the app takes to a sign-in endpoint: it works once. */
+/** A one-time code that the app exchanges for a sign-in. */
 export interface Grant {
   code: string
-  /** The phone's own number, as the carrier knows it. */
+  /** The number of the phone's SIM card. */
   mobile?: string
   chatAccount?: string
 }
 
-function grant(world: World, facts: Omit<Grant, 'code'>) {
+function issueGrant(world: World, fields: Omit<Grant, 'code'>) {
   const code = crypto.randomUUID()
-  world.grants.push({ code, ...facts })
+  world.grants.push({ code, ...fields })
   return code
 }
 
@@ -31,16 +31,16 @@ export function redeemGrant(world: World, code: string) {
   return index < 0 ? refuse('授权已失效，请重试') : world.grants.splice(index, 1)[0]
 }
 
-/** What happens at the other party's when it goes well, and what it tells the device. */
+/** The effect of a successful call, and its result for the device. */
 const success: Record<Service, (world: World, request: any) => unknown> = {
   payment: (world, orderInfo: string) => receivePayment(world, orderInfo),
   carrier: (world, request) => ({
-    access_token: grant(world, { mobile: request?.mobile ?? world.users[0].mobile }),
+    access_token: issueGrant(world, { mobile: request?.mobile ?? world.users[0].mobile }),
     openid: 'sandbox-phone',
   }),
-  chatLogin: (world, request) => ({ code: grant(world, { chatAccount: request?.account ?? 'sandbox-chat' }) }),
-  share: (world, what) => {
-    world.sharedMessages.push(what)
+  chatLogin: (world, request) => ({ code: issueGrant(world, { chatAccount: request?.account ?? 'sandbox-chat' }) }),
+  share: (world, content) => {
+    world.sharedMessages.push(content)
     return {}
   },
   face: (world, request) => {
@@ -54,18 +54,18 @@ const success: Record<Service, (world: World, request: any) => unknown> = {
   },
 }
 
-/** `request` is what the app hands to the device service. Without a choice made, the developer is asked. */
+/** `request` is the app's argument to the device service. With the outcome 'ask', the app lets the developer choose. */
 export function simulateService(world: World, { service, request, outcome }: { service: Service, request?: unknown, outcome?: Outcome }) {
   if (!Object.hasOwn(success, service))
     refuse(`没有这项服务：${service}`)
-  const decided = outcome ?? world.outcomes[service]
-  if (decided !== 'success')
-    return { outcome: decided }
+  const chosenOutcome = outcome ?? world.outcomes[service]
+  if (chosenOutcome !== 'success')
+    return { outcome: chosenOutcome }
   try {
-    return { outcome: decided, result: success[service](world, request) }
+    return { outcome: chosenOutcome, result: success[service](world, request) }
   }
   catch (error) {
-    // Such as a payment for an order that was cancelled meanwhile: the other party refuses as well.
+    // For example, a cancelled order can't be paid any more.
     if (error instanceof Refusal)
       return { outcome: 'fail', message: error.message }
     throw error

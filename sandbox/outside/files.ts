@@ -2,14 +2,14 @@ import type { World } from '../world'
 import { md5 } from 'hash-wasm'
 import { get, post, refuse } from '../route'
 
-/** A file that people sent, whole. */
+/** An uploaded file. */
 export interface StoredFile {
   path: string
   md5: string
   blob: Blob
 }
 
-/** A large file on its way up, part by part. */
+/** A large file that is uploaded in parts. */
 export interface Upload {
   id: string
   md5: string
@@ -22,15 +22,15 @@ const digest = async (blob: Blob) => md5(new Uint8Array(await blob.arrayBuffer()
 
 const TYPES: Record<string, string> = { jpg: 'image/jpeg', png: 'image/png', gif: 'image/gif', webp: 'image/webp', mp4: 'video/mp4', mov: 'video/quicktime', mp3: 'audio/mpeg', wav: 'audio/wav', webm: 'video/webm' }
 
-function store(world: World, blob: Blob, sum: string, name: string) {
-  const held = world.files.find(file => file.md5 === sum)
-  if (held)
-    return held.path
+function storeFile(world: World, blob: Blob, hash: string, name: string) {
+  const existing = world.files.find(file => file.md5 === hash)
+  if (existing)
+    return existing.path
   const extension = /\.(\w{2,4})$/.exec(name)?.[1].toLowerCase()
     ?? Object.keys(TYPES).find(key => TYPES[key] === blob.type)
     ?? 'bin'
-  const path = `/media/upload/${sum}.${extension}`
-  world.files.push({ path, md5: sum, blob: new Blob([blob], { type: TYPES[extension] ?? blob.type }) })
+  const path = `/media/upload/${hash}.${extension}`
+  world.files.push({ path, md5: hash, blob: new Blob([blob], { type: TYPES[extension] ?? blob.type }) })
   return path
 }
 
@@ -38,19 +38,19 @@ export const files = [
   post<{ file?: File }>('/file/file/upload', async ({ world, user: _, input: { file } }) => {
     if (!(file instanceof Blob))
       refuse('没有收到文件')
-    return store(world, file, await digest(file), file.name)
+    return storeFile(world, file, await digest(file), file.name)
   }),
 
   get('/file/file/getUploadId', ({ world, user: _, input }) => {
-    const sum = `${input.md5}`.toLowerCase()
-    const held = world.files.find(file => file.md5 === sum)
-    if (held)
-      return { paths: held.path }
+    const hash = `${input.md5}`.toLowerCase()
+    const existing = world.files.find(file => file.md5 === hash)
+    if (existing)
+      return { paths: existing.path }
     const count = Number(input.fileNum)
-    if (!/^[\da-f]{32}$/.test(sum) || !(count > 0 && count <= 10_000))
+    if (!/^[\da-f]{32}$/.test(hash) || !(count > 0 && count <= 10_000))
       refuse('文件信息不完整')
     const id = `U${world.nextId()}`
-    world.uploads.push({ id, md5: sum, size: Number(input.fileSize), name: `${input.fileName}`, parts: Array.from({ length: count }) })
+    world.uploads.push({ id, md5: hash, size: Number(input.fileSize), name: `${input.fileName}`, parts: Array.from({ length: count }) })
     return { uploadId: id }
   }),
 
@@ -71,6 +71,6 @@ export const files = [
     const whole = new Blob(parts)
     if (whole.size !== upload.size || await digest(whole) !== upload.md5)
       refuse('文件校验失败')
-    return { url: store(world, whole, upload.md5, upload.name) }
+    return { url: storeFile(world, whole, upload.md5, upload.name) }
   }),
 ]

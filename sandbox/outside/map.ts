@@ -5,7 +5,7 @@ import { drawTile, STREETS } from './tiles'
 
 type Point = [lon: number, lat: number]
 
-/** What lies around any point: name, kind, and how many metres east and north of it. */
+/** Places around any point, with their distance east and north in metres. */
 const AREAS: [name: string, type: string, east: number, north: number][] = [
   ['锦绣花园', '商务住宅;住宅区;住宅小区', 30, 40],
   ['阳光家园', '商务住宅;住宅区;住宅小区', -180, 90],
@@ -22,51 +22,51 @@ const POIS: typeof AREAS = [
 
 const DIRECTIONS = ['东', '东北', '北', '西北', '西', '西南', '南', '东南']
 
-/** Two addresses hardly ever share a number, and one always has the same. */
-const numberOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.codePointAt(0)!) % 9973, 7)
+/** Hashes a text, so that an address always gets the same house number. */
+const hashOf = (text: string) => [...text].reduce((sum, letter) => (sum * 31 + letter.codePointAt(0)!) % 9973, 7)
 
 function districtAt([lon, lat]: Point) {
   const distance = ([otherLon, otherLat]: Point) => Math.hypot((otherLon - lon) * Math.cos(lat * Math.PI / 180), otherLat - lat)
   return [...points].reduce((best, next) => distance(next[1]) < distance(best[1]) ? next : best)[0]
 }
 
-function around([lon, lat]: Point, [name, type, east, north]: typeof AREAS[0], street: string) {
-  const turn = Math.round(Math.atan2(north, east) / (Math.PI / 4))
+function placeRecord([lon, lat]: Point, [name, type, east, north]: typeof AREAS[0], street: string) {
+  const directionIndex = Math.round(Math.atan2(north, east) / (Math.PI / 4))
   return {
-    id: `B${numberOf(name + lon + lat)}`,
+    id: `B${hashOf(name + lon + lat)}`,
     name,
     type,
     distance: Math.hypot(east, north).toFixed(3),
-    direction: DIRECTIONS[(turn + 8) % 8],
-    address: `${street}${numberOf(name) % 300 + 1}号`,
+    direction: DIRECTIONS[(directionIndex + 8) % 8],
+    address: `${street}${hashOf(name) % 300 + 1}号`,
     location: `${(lon + east / (111_000 * Math.cos(lat * Math.PI / 180))).toFixed(6)},${(lat + north / 111_000).toFixed(6)}`,
   }
 }
 
-const REFUSED = { status: '0', info: 'INVALID_PARAMS', infocode: '20000' }
-const FINE = { status: '1', info: 'OK', infocode: '10000' }
+const INVALID_REPLY = { status: '0', info: 'INVALID_PARAMS', infocode: '20000' }
+const OK_REPLY = { status: '1', info: 'OK', infocode: '10000' }
 
-/** The service names no city where the province is one; it answers an empty list instead. */
+/** For cities that are provinces, the real service returns an empty list as the city. */
 const cityName = (province: string, city: string) => province === city ? [] : city
 
 function regeocode(point: Point) {
   const code = districtAt(point)
   const [province, city, district] = placeOf(code)!
   const place = province.name === city.name ? province.name : province.name + city.name
-  const number = numberOf(point.map(degree => degree.toFixed(3)).join())
+  const number = hashOf(point.map(degree => degree.toFixed(3)).join())
   const street = STREETS[number % STREETS.length]
-  const lie = (what: typeof AREAS[0]) => around(point, what, street)
+  const nearby = (place: typeof AREAS[0]) => placeRecord(point, place, street)
   return {
     formatted_address: `${place}${district.name}${street}${number % 400 + 1}号`,
     addressComponent: { country: '中国', province: province.name, city: cityName(province.name, city.name), district: district.name, township: `${street.slice(0, 2)}街道`, street, citycode: city.code, adcode: code },
-    aois: AREAS.map(lie),
-    pois: POIS.map(lie),
-    roads: [street, STREETS[(number + 3) % STREETS.length]].map((name, index) => lie([name, '道路', index * 150, 25])),
+    aois: AREAS.map(nearby),
+    pois: POIS.map(nearby),
+    roads: [street, STREETS[(number + 3) % STREETS.length]].map((name, index) => nearby([name, '道路', index * 150, 25])),
   }
 }
 
-/** How exactly an address names a place: by its province, city and district, in full or without their last letter. */
-function match(address: string, code: string) {
+/** Scores how well an address matches a district: full names count more than short ones. */
+function matchScore(address: string, code: string) {
   return placeOf(code)!.reduce((weight, { name }, index) => {
     const short = name.length > 2 ? name.replace(/[省市区县]$/, '') : name
     return weight + (address.includes(name) ? 2 : address.includes(short) ? 1 : 0) * (index + 1)
@@ -74,11 +74,11 @@ function match(address: string, code: string) {
 }
 
 function geocode(address: string) {
-  const [code, [lon, lat]] = [...points].reduce((best, next) => match(address, next[0]) > match(address, best[0]) ? next : best)
-  if (!match(address, code))
+  const [code, [lon, lat]] = [...points].reduce((best, next) => matchScore(address, next[0]) > matchScore(address, best[0]) ? next : best)
+  if (!matchScore(address, code))
     return []
   const [province, city, district] = placeOf(code)!
-  const number = numberOf(address)
+  const number = hashOf(address)
   return [{
     formatted_address: address,
     province: province.name,
@@ -90,7 +90,7 @@ function geocode(address: string) {
   }]
 }
 
-/** The map web service: places by coordinates, coordinates by address, and the tiles that a map is made of. */
+/** Simulates the map web service: address search, coordinate search and tiles. */
 export function map(app: Hono) {
   app.get('/tiles/:zoom/:column/:row', (c) => {
     const { zoom, column, row } = c.req.param()
@@ -98,10 +98,10 @@ export function map(app: Hono) {
   })
   app.get('/v3/geocode/regeo', (c) => {
     const point = (c.req.query('location') ?? '').split(',').map(Number)
-    return c.json(point.length === 2 && point.every(Number.isFinite) ? { ...FINE, regeocode: regeocode(point as Point) } : REFUSED)
+    return c.json(point.length === 2 && point.every(Number.isFinite) ? { ...OK_REPLY, regeocode: regeocode(point as Point) } : INVALID_REPLY)
   })
   app.get('/v3/geocode/geo', (c) => {
     const geocodes = geocode(c.req.query('address') ?? '')
-    return c.json({ ...FINE, count: `${geocodes.length}`, geocodes })
+    return c.json({ ...OK_REPLY, count: `${geocodes.length}`, geocodes })
   })
 }

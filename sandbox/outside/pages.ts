@@ -19,12 +19,12 @@ const AGREEMENTS: Record<string, [title: string, ...paragraphs: string[]]> = {
   agreement_movie: ['电影票购票协议', '电影票售出后不支持退换，请在支付前核对影院、影片、场次和座位。', '出票成功后，请凭取票码在影院自助机取票。'],
 }
 
-/** Where the legal person of a company says on another phone that it really wants to sell here. */
+/** The legal person of a company opens this page on another phone to confirm the application. */
 function legalPersonPage(app: Hono, world: World) {
-  const show = (body: unknown) => page('法人核验', body)
+  const render = (body: unknown) => page('法人核验', body)
   app.get('/h5/legalPerson/:code', (c) => {
     const application = findInvitedApplication(world, c.req.param('code'))
-    return c.html(show(application
+    return c.html(render(application
       ? html`<p>${application.name} 正在申请商家入驻，请法人 ${application.legalPerson} 本人完成核验。</p><form method="post"><button style="font:inherit;padding:8px 24px">开始人脸核验</button></form>`
       : html`<p>链接已失效，请联系申请人重新发起核验。</p>`))
   })
@@ -32,28 +32,28 @@ function legalPersonPage(app: Hono, world: World) {
     const application = findInvitedApplication(world, c.req.param('code'))
     if (application)
       registerCompany(world, application)
-    return c.html(show(html`<p>${application ? `核验通过，${application.name} 已入驻。` : '链接已失效，请联系申请人重新发起核验。'}</p>`))
+    return c.html(render(html`<p>${application ? `核验通过，${application.name} 已入驻。` : '链接已失效，请联系申请人重新发起核验。'}</p>`))
   })
 }
 
-/** Whoever follows an invitation says who they are, and hears what has come of it. */
+/** The page behind an invitation link. The user enters a phone number and joins. */
 function invitationPage(app: Hono, world: World, path: string, invitation: string, accept: (user: User, query: Record<string, string>) => string) {
-  const show = (body: unknown) => page('成员邀请', body)
-  app.get(path, c => c.html(show(html`<form method="post"><p>您的手机号</p><input name="mobile" inputmode="numeric" style="font:inherit"> <button style="font:inherit">${invitation}</button></form>`)))
+  const render = (body: unknown) => page('成员邀请', body)
+  app.get(path, c => c.html(render(html`<form method="post"><p>您的手机号</p><input name="mobile" inputmode="numeric" style="font:inherit"> <button style="font:inherit">${invitation}</button></form>`)))
   app.post(path, async (c) => {
     const { mobile } = await c.req.parseBody()
     const user = world.users.find(user => user.mobile === mobile)
     try {
-      return c.html(show(html`<p>${accept(user ?? refuse('请先在应用中注册'), c.req.query())}</p>`))
+      return c.html(render(html`<p>${accept(user ?? refuse('请先在应用中注册'), c.req.query())}</p>`))
     }
     catch (refusal) {
-      return c.html(show(html`<p>${(refusal as Error).message}</p>`))
+      return c.html(render(html`<p>${(refusal as Error).message}</p>`))
     }
   })
 }
 
-/** Somebody helps in a community from now on. */
-function helpIn(world: World, user: User, id: string) {
+/** Makes the user a helper of the community. */
+function addHelper(world: World, user: User, id: string) {
   const community = find(world.communities, id, '社区')
   const resident = world.residents.find(({ userId, communityId }) => userId === user.id && communityId === community.id)
   if (resident)
@@ -63,11 +63,11 @@ function helpIn(world: World, user: User, id: string) {
   return community
 }
 
-/** Web pages that the app opens or puts into the code of a poster. */
+/** Web pages that the app opens or links in QR codes. */
 export function pages(app: Hono, world: World) {
   legalPersonPage(app, world)
   invitationPage(app, world, '/h5/share_career', '加入事业部', (user, { groupId, role }) => `您已加入 ${takeSeat(world, user, groupId, Number(role)).name}。`)
-  invitationPage(app, world, '/h5/share_community', '加入社区', (user, { communityId }) => `您已成为 ${helpIn(world, user, communityId).communityName} 的服务管家。`)
+  invitationPage(app, world, '/h5/share_community', '加入社区', (user, { communityId }) => `您已成为 ${addHelper(world, user, communityId).communityName} 的服务管家。`)
   app.get('/h5/trail', c => c.html(page('物流轨迹', html`<p>运单 ${c.req.query('number')} 正在运输途中。</p>`)))
   app.get('/h5/:code', (c) => {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']

@@ -1,7 +1,7 @@
 import type { World } from '../world'
 
-/** An installed app, with whoever used it last. */
-export interface Phone { clientId: string, userId?: number, hear?: (payload: unknown) => void }
+/** An installed app and the user who used it last. */
+export interface Phone { clientId: string, userId?: number, receive?: (payload: unknown) => void }
 
 function phoneOf({ phones }: Pick<World, 'phones'>, clientId: string) {
   const phone = phones.find(phone => phone.clientId === clientId) ?? { clientId }
@@ -10,20 +10,20 @@ function phoneOf({ phones }: Pick<World, 'phones'>, clientId: string) {
   return phone
 }
 
-/** Every request tells whose phone it is. */
+/** Stores which user uses the phone; called for every request. */
 export function registerPhone(world: World, clientId: string | undefined, userId?: number) {
   if (clientId)
     phoneOf(world, clientId).userId = userId
 }
 
-/** The line on which a phone hears its messages; the result closes it. */
-export function listenForPushes(world: World, clientId: string, hear: NonNullable<Phone['hear']>) {
+/** Connects a phone to its pushed messages. The result disconnects it. */
+export function listenForPushes(world: World, clientId: string, receive: NonNullable<Phone['receive']>) {
   const phone = phoneOf(world, clientId)
-  phone.hear = hear
+  phone.receive = receive
   return () => {
-    if (phone.hear === hear)
-      phone.hear = undefined
+    if (phone.receive === receive)
+      phone.receive = undefined
   }
 }
 
-export const pushToUser = ({ phones }: World, userId: number, payload: unknown) => phones.filter(phone => phone.userId === userId).forEach(({ hear }) => hear?.(payload))
+export const pushToUser = ({ phones }: World, userId: number, payload: unknown) => phones.filter(phone => phone.userId === userId).forEach(({ receive }) => receive?.(payload))

@@ -7,7 +7,7 @@ const COLOURS = [['#ffd9c7', '#e8764b'], ['#ffe9b8', '#d99a1c'], ['#d6ecc8', '#5
 
 const lines = (name: string) => name.length > 7 ? [name.slice(0, Math.ceil(name.length / 2)), name.slice(Math.ceil(name.length / 2))] : [name]
 
-/** Stands in for a picture that nobody has drawn: a soft ground with the name of what it would show. */
+/** Draws a picture with the name of the item, for addresses without a file. */
 function placeholder(path: string, name = path.split('/').at(-1)!.replace(/\.\w+$/, '')) {
   const [ground, ink] = COLOURS[[...path].reduce((sum, letter) => sum + letter.codePointAt(0)!, 0) % COLOURS.length]
   const words = /[\u4E00-\u9FFF]/.test(name) ? lines(name.split(' ')[0].slice(0, 14)) : []
@@ -20,26 +20,26 @@ function placeholder(path: string, name = path.split('/').at(-1)!.replace(/\.\w+
 </svg>`}`
 }
 
-/** What the picture at an address shows, if its name is a record's id. */
-function nameOf({ goods, shops }: World, path: string) {
+/** Finds the name of the item if the file name is its id. */
+function itemNameOf({ goods, shops }: World, path: string) {
   const id = Number.parseInt(path.split('/').at(-1)!)
   return goods.find(goods => goods.id === id)?.name ?? shops.find(shop => shop.id === id)?.shopName
 }
 
-/** Where the seller's app reports a code, by the kind of order. */
-const SCANNED: Record<string, string> = {
+/** The start of the path that the seller's app calls after it scans a pickup code, by kind of order. */
+const REDEEM_PATHS: Record<string, string> = {
   supermarket: '/app/supermarket/shopSupermarketOrder',
   community: '/app/community/communityShopOrder',
   project: '/app/project/projectOrder',
 }
 
-/** Files that people sent, and the codes that are scanned when somebody fetches an order, or comes to a film or an activity; for everything else that has an address but no picture, a drawn one. */
+/** Serves uploaded files, QR codes and placeholder pictures. */
 export function pictures(app: Hono, world: World) {
   const code = async (c: Context, text: string) => c.body(await toString(text, { type: 'svg', margin: 1 }), 200, { 'Content-Type': 'image/svg+xml' })
   app.get('/media/pickup/:code', (c) => {
     const qrCode = c.req.param('code')
     const kind = world.orders.find(({ pickupCode }) => pickupCode === qrCode)?.kind ?? ''
-    return code(c, `${new URL(c.req.url).origin}${SCANNED[kind]}/scanConfirm?qrCode=${qrCode}`)
+    return code(c, `${new URL(c.req.url).origin}${REDEEM_PATHS[kind]}/scanConfirm?qrCode=${qrCode}`)
   })
   app.get('/media/tickets/:code', c => code(c, c.req.param('code')))
   app.get('/media/signUps/:code', c => code(c, `${new URL(c.req.url).origin}/app/community/communityActivityOrder/scanConfirm?qrCode=${c.req.param('code')}`))
@@ -47,9 +47,9 @@ export function pictures(app: Hono, world: World) {
   app.get('/media/*', (c) => {
     const path = decodeURIComponent(c.req.path)
     const file = world.files.find(file => file.path === path)
-    const [isStill, time] = /^video\/snapshot,t_(\d+)/.exec(c.req.query('x-oss-process') ?? '') ?? []
-    return file && !isStill
+    const [isSnapshot, time] = /^video\/snapshot,t_(\d+)/.exec(c.req.query('x-oss-process') ?? '') ?? []
+    return file && !isSnapshot
       ? c.body(file.blob.stream(), 200, { 'Content-Type': file.blob.type, 'Content-Length': `${file.blob.size}` })
-      : c.body(placeholder(path, isStill ? `第${Number(time) / 1000}秒` : nameOf(world, path)), 200, { 'Content-Type': 'image/svg+xml' })
+      : c.body(placeholder(path, isSnapshot ? `第${Number(time) / 1000}秒` : itemNameOf(world, path)), 200, { 'Content-Type': 'image/svg+xml' })
   })
 }

@@ -3,8 +3,8 @@ import type { Mark } from './marks'
 import type { User } from './users'
 import { CHANNEL_NAMES } from '../goods/goods'
 import { specRecord } from '../goods/goods.records'
-import { isSeenBy } from '../works/works'
-import { workFacts } from '../works/works.records'
+import { isVisibleTo } from '../works/works'
+import { workRecord } from '../works/works.records'
 
 /** The list row of a marked item; `undefined` if the item no longer exists or is hidden. */
 export function markedItemRecord(world: World, { contentKind, contentId }: Mark, user?: User) {
@@ -14,10 +14,10 @@ export function markedItemRecord(world: World, { contentKind, contentId }: Mark,
   }
   if (contentKind === 'article' || contentKind === 'video') {
     const work = world[`${contentKind}s`].find(({ id }) => `${id}` === contentId)
-    if (!work || !isSeenBy(work, user))
+    if (!work || !isVisibleTo(work, user))
       return
     const cover = 'posterImg' in work ? work.posterImg : work.coverImg
-    return { ...workFacts(world, work, contentKind, user), img: cover, content: cover }
+    return { ...workRecord(world, work, contentKind, user), img: cover, content: cover }
   }
   const isProject = contentKind === 'project' || contentKind === 'material'
   const goods = world.goods.find(({ id, kind }) => `${id}` === contentId && kind === (isProject ? 'project' : contentKind))

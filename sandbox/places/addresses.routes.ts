@@ -6,35 +6,35 @@ import { placeOf } from './regions'
 
 type Form = Omit<Address, 'id' | 'userId' | 'addressDetail'>
 
-function own(world: World, userId: number) {
+function ownAddresses(world: World, userId: number) {
   return world.addresses.filter(address => address.userId === userId)
 }
 
-function fill(world: World, address: Address, { name, tep, address: detail, provinceId, cityId, districtId, isDefault, type }: Form) {
+function fillAddress(world: World, address: Address, { name, tep, address: detail, provinceId, cityId, districtId, isDefault, type }: Form) {
   if (!name || !tep || !detail || !districtId)
     refuse('请填写完整的收货信息')
   const region = placeOf(districtId) ?? refuse('所在地区不存在')
   Object.assign(address, { name, tep, address: detail, provinceId, cityId, districtId, type: type ?? '', isDefault: Number(isDefault) ? 1 : 0 })
   address.addressDetail = [...region.map(({ name }) => name), detail].join(' ')
   if (address.isDefault)
-    own(world, address.userId).forEach(other => other !== address && (other.isDefault = 0))
+    ownAddresses(world, address.userId).forEach(other => other !== address && (other.isDefault = 0))
 }
 
 export default [
-  get('/app/user/address/getAddress', ({ world, user }) => own(world, user.id)),
+  get('/app/user/address/getAddress', ({ world, user }) => ownAddresses(world, user.id)),
 
   post<Form>('/app/user/address/addAddress', ({ world, user, input }) => {
     const address = { id: world.nextId(), userId: user.id } as Address
-    fill(world, address, input)
+    fillAddress(world, address, input)
     world.addresses.push(address)
   }),
 
   post<Form & { id: Numeric }>('/app/user/address/updateAddress', ({ world, user, input }) => {
-    fill(world, find(own(world, user.id), input.id, '收货地址'), input)
+    fillAddress(world, find(ownAddresses(world, user.id), input.id, '收货地址'), input)
   }),
 
   del<Numeric[]>('/app/user/address/deleteAddress', ({ world, user, input }) => {
-    const gone = input.map(id => find(own(world, user.id), id, '收货地址'))
-    world.addresses = world.addresses.filter(address => !gone.includes(address))
+    const deleted = input.map(id => find(ownAddresses(world, user.id), id, '收货地址'))
+    world.addresses = world.addresses.filter(address => !deleted.includes(address))
   }),
 ]

@@ -1,7 +1,7 @@
 import type { Numeric } from '../route'
 import { PEOPLE } from '../people/people.seed'
 
-/** An entry of a person's address book, with the names that the app reads. */
+/** An address in the user's address book, with the field names of the app. */
 export interface Address {
   id: number
   userId: number
@@ -20,7 +20,6 @@ export interface Address {
 
 const HOMES = ['文化路 138 弄 6 幢 301', '桂花西路 6 号 11 幢 702', '学院路 77 号 2 幢 1101', '古墩路 673 号 8 幢 404']
 
-/** The first person's home and office, and a home for everybody else. */
 export function seedAddresses(): Address[] {
   const [{ id: userId, realName: name, mobile: tep }, ...others] = PEOPLE
   const westLake = { provinceId: 330000, cityId: 330100, districtId: 330106, isDefault: 1, type: '家' } as const

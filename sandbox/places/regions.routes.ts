@@ -24,7 +24,7 @@ export default [
 
   get('/app/sys/sysCity/getCityCache', () => tree(PROVINCES)),
 
-  // The landforms, each with the counties that specialties come from.
+  // Landforms with the counties whose specialties are on sale.
   get('/app/sys/sysPlate/selectList', ({ world }) => PLATES.map((plate) => {
     const counties = new Set(world.goods.filter(({ plateId }) => plateId === plate.id).map(({ districtCode }) => districtCode!))
     return { ...plate, sysCityList: [...counties].map(code => ({ id: code, name: placeOf(code)!.at(-1)!.name })) }

@@ -1,17 +1,15 @@
-// Where people live and goods come from.
-
-/** A province, a city or a district: the code is the official one of six digits. */
+/** `code` is the official code with six digits. */
 export interface Region {
   code: string
   name: string
-  /** The first letter of a city's name in pinyin. Groups of counties that belong to no city have none. */
+  /** The first letter of a city's name in pinyin; missing for groups of counties without a city. */
   initial?: string
   children?: Region[]
 }
 
-// The official divisions. A province's line begins with its code; then each of its cities has one: the letter
-// of its name (- for counties without a city), its code and its districts, all codes without those above them.
-// Taken from @vant/area-data 2.1.
+// Official regions from @vant/area-data 2.1. A line with a province starts with its code. A line with a city has the
+// initial of its name (- for counties without a city), its code and its districts. Codes omit the digits of the
+// parent.
 const DIVISIONS = `
 11北京市
 B01北京市 01东城区 02西城区 05朝阳区 06丰台区 07石景山区 08海淀区 09门头沟区 11房山区 12通州区 13顺义区 14昌平区 15大兴区 16怀柔区 17平谷区 18密云区 19延庆区
@@ -418,7 +416,7 @@ A01澳门半岛 02花地玛堂区 03花王堂区 04望德堂区 05大堂区 06�
 L02离岛 02嘉模堂区 03路氹填海区 04圣方济各堂区
 `
 
-function read(lines: string[]) {
+function parseDivisions(lines: string[]) {
   const provinces: Region[] = []
   for (const line of lines) {
     const [head, ...districts] = line.split(' ')
@@ -439,24 +437,24 @@ function read(lines: string[]) {
   return provinces
 }
 
-export const PROVINCES = read(DIVISIONS.trim().split('\n'))
+export const PROVINCES = parseDivisions(DIVISIONS.trim().split('\n'))
 
 const districts = new Map(PROVINCES.flatMap(province => province.children!.flatMap(city =>
   city.children!.map(district => [district.code, [province, city, district]]))))
 
-/** The province, city and district with which an address begins, and what follows; with or without blanks between them. */
+/** Splits an address into its regions and the remaining text, with or without spaces between them. */
 export function readAddress(address: string) {
   const regions: Region[] = []
-  let rest = address.trim()
+  let remaining = address.trim()
   let level: Region[] | undefined = PROVINCES
   while (level) {
-    const found: Region | undefined = level.find(({ name }) => rest.startsWith(name))
-    rest = rest.slice(found?.name.length ?? 0).trim()
-    regions.push(...found ? [found] : [])
-    level = found?.children
+    const match: Region | undefined = level.find(({ name }) => remaining.startsWith(name))
+    remaining = remaining.slice(match?.name.length ?? 0).trim()
+    regions.push(...match ? [match] : [])
+    level = match?.children
   }
-  return { regions, rest }
+  return { regions, remaining }
 }
 
-/** A district with the province and the city that it belongs to, the largest first. */
+/** The province, city and district of a district code. */
 export const placeOf = (districtCode: number | string) => districts.get(`${districtCode}`)

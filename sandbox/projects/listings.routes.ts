@@ -22,15 +22,15 @@ function ownListings(call: Call<any>) {
   const { id } = partyOf(call, 'goods')
   return allGoods(call.world).filter(({ shopId }) => shopId === id)
 }
-const own = (call: Call<any>) => find(ownListings(call), call.input.id, '项目')
+const findOwnListing = (call: Call<any>) => find(ownListings(call), call.input.id, '项目')
 
-/** 0 awaits the platform's word, 1 is for sale, 2 isn't. */
+/** 0 in review, 1 on sale, 2 off sale. */
 const stateOf = (world: World, goods: Goods) => world.goods.includes(goods) ? 1 : goods.project!.isInReview ? 0 : 2
 
-function card(world: World, goods: Goods) {
+function listingCard(world: World, goods: Goods) {
   const { id, project, specs } = goods
   const sold = world.orders.filter(order => order.lines[0].goodsId === id && settlementState(order))
-  const soldAs = (specId: number) => sold.filter(({ lines: [line] }) => line.specId === specId)
+  const ordersOfSpec = (specId: number) => sold.filter(({ lines: [line] }) => line.specId === specId)
   return {
     id,
     img: JSON.stringify(goods.media),
@@ -45,20 +45,20 @@ function card(world: World, goods: Goods) {
       id: spec.id,
       name: spec.specsName,
       stock: spec.stock,
-      saleNum: sum(soldAs(spec.id).map(({ lines: [{ count }] }) => count)),
+      saleNum: sum(ordersOfSpec(spec.id).map(({ lines: [{ count }] }) => count)),
       price: yuan(spec.price),
-      income: yuan(sum(soldAs(spec.id).map(order => incomeOf(world, order)))),
+      income: yuan(sum(ordersOfSpec(spec.id).map(order => incomeOf(world, order)))),
     })),
   }
 }
 
-/** A listing as its editor takes it up again. */
+/** The listing in the format of its editor. */
 function record(world: World, goods: Goods) {
   const { id, media, name, subtitle, description, categoryIds: [categoryId], specs } = goods
   const { code = '', labels, ways, isDeductible = true, isRefundable = true } = goods.project!
   const labelIds = labels.map(label => PROJECT_LABELS.find(({ name }) => name === label)!.id)
   const shop = find(world.shops, goods.shopId, '项目方')
-  const { regions, rest } = readAddress(venueOf(shop, goods))
+  const { regions, remaining } = readAddress(venueOf(shop, goods))
   const { from, until } = shownValidityOf(goods, world.now())
   const freight = freightOf(world, goods)
   return {
@@ -76,7 +76,7 @@ function record(world: World, goods: Goods) {
       cancelStartDate: dayOf(from),
       cancelEndDate: dayOf(until),
       ...Object.fromEntries(regions.flatMap(({ code, name }, index) => [[`cancelCity${index + 1}`, Number(code)], [`cancelCity${index + 1}Str`, name]])),
-      cancelAddr: rest,
+      cancelAddr: remaining,
     },
     ...ways.includes(1) && { distributeId: freight?.id, distribute: freight?.name },
     specs: specs.map((spec) => {
@@ -102,21 +102,20 @@ function record(world: World, goods: Goods) {
   }
 }
 
-/** A project party's listings. */
 export default [
   get(`${BASE}/projectInfoPage`, (call) => {
     const { world, input: { sha, text = '' } } = call
-    return call.page(ownListings(call).filter(goods => `${stateOf(world, goods)}` === `${sha}` && goods.name.includes(text)).map(goods => card(world, goods)))
+    return call.page(ownListings(call).filter(goods => `${stateOf(world, goods)}` === `${sha}` && goods.name.includes(text)).map(goods => listingCard(world, goods)))
   }),
-  get(`${BASE}/projectInfoId`, call => record(call.world, own(call))),
-  post<ListingForm>(`${BASE}/projectInfoAdd`, call => saveListing(call.world, partyOf(call, 'goods'), call.input, call.input.id ? own(call) : undefined)),
+  get(`${BASE}/projectInfoId`, call => record(call.world, findOwnListing(call))),
+  post<ListingForm>(`${BASE}/projectInfoAdd`, call => saveListing(call.world, partyOf(call, 'goods'), call.input, call.input.id ? findOwnListing(call) : undefined)),
   post<{ id: Numeric, stock: Numeric }>(`${BASE}/projectInfoStockAdd`, (call) => {
     const spec = find(ownListings(call).flatMap(({ specs }) => specs), call.input.id, '规格')
     addStock([{ spec, stockNumber: call.input.stock }])
   }),
-  post(`${BASE}/projectInfoDown`, call => takeOffSale(call.world, [own(call)])),
+  post(`${BASE}/projectInfoDown`, call => takeOffSale(call.world, [findOwnListing(call)])),
   post(`${BASE}/projectInfoUp`, (call) => {
-    const goods = own(call)
+    const goods = findOwnListing(call)
     if (goods.project!.isInReview)
       refuse('项目正在审核，请耐心等待')
     putOnSale(call.world, [goods])

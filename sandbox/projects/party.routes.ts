@@ -6,20 +6,20 @@ import { saveStaff } from '../selling/subjects'
 import { dayOf } from '../time'
 import { sum, yuan } from '../wallet/money'
 import { PARTY_MENU } from './menu.seed'
-import { cashOf, companyOf, partyOf } from './party'
+import { companyOf, partyOf, receivedCash } from './party'
 
 const SETTLED = { settled: '已结算', waiting: '待结算' }
-const isIn = ({ year, month }: Call['input'], time: number) => dayOf(time).startsWith(`${year}-${month}`)
+const isInMonth = ({ year, month }: Call['input'], time: number) => dayOf(time).startsWith(`${year}-${month}`)
 
-/** What a party has sold in the month that is asked for. */
+/** The party's orders of the requested month. */
 function salesOf({ world, input }: Call, shopId: number) {
   return world.orders
-    .filter(order => order.shopId === shopId && isIn(input, order.createTime))
+    .filter(order => order.shopId === shopId && isInMonth(input, order.createTime))
     .sort((one, other) => other.createTime - one.createTime)
     .map(order => ({ order, stage: settlementState(order), buyer: find(world.users, order.userId, '用户') }))
 }
 
-/** The workbench of a project party. Whose it is follows from who is signed in. */
+/** Endpoints of the project party's workbench. The party follows from the signed-in user. */
 export default [
   get('/app/project/projectSquareInfo/projectMineIndex', (call) => {
     const { id, shopName: name, logo } = partyOf(call)
@@ -38,15 +38,15 @@ export default [
   get('/app/project/projectDataIndex', (call) => {
     const { world, input } = call
     const { id } = partyOf(call, 'tabbar:data')
-    const isOurs = (goodsId: number) => world.goods.some(goods => goods.id === goodsId && goods.shopId === id)
+    const isOwnProject = (goodsId: number) => world.goods.some(goods => goods.id === goodsId && goods.shopId === id)
     const sold = salesOf(call, id).filter(({ stage }) => stage).map(({ order }) => order)
-    const refunds = world.refunds.filter(({ state, time, orderId }) => state === 93 && isIn(input, time) && find(world.orders, orderId, '订单').shopId === id)
+    const refunds = world.refunds.filter(({ state, time, orderId }) => state === 93 && isInMonth(input, time) && find(world.orders, orderId, '订单').shopId === id)
     return {
-      lookNum: world.views.filter(({ goodsGroupId, time }) => isOurs(Number(goodsGroupId)) && isIn(input, time)).length,
-      jointNum: world.units.flatMap(({ projects }) => projects).filter(({ projectId, time }) => isOurs(projectId) && isIn(input, time)).length,
+      lookNum: world.views.filter(({ goodsGroupId, time }) => isOwnProject(Number(goodsGroupId)) && isInMonth(input, time)).length,
+      jointNum: world.units.flatMap(({ projects }) => projects).filter(({ projectId, time }) => isOwnProject(projectId) && isInMonth(input, time)).length,
       saleNum: sum(sold.flatMap(({ lines }) => lines).map(({ count }) => count)),
       salePrice: yuan(sum(sold.map(({ bill }) => bill.goods + bill.freight))),
-      realPrice: yuan(sum(sold.map(cashOf))),
+      realPrice: yuan(sum(sold.map(receivedCash))),
       refundPrice: yuan(sum(refunds.map(({ amounts }) => amounts.cash))),
     }
   }),
@@ -74,7 +74,7 @@ export default [
   }),
   post<(number | string)[]>('/app/projectUser/projectDelUser', (call) => {
     const company = companyOf(call, 'staff')
-    company.staff = company.staff.filter(({ id }) => !call.input.some(gone => `${gone}` === `${id}`))
+    company.staff = company.staff.filter(({ id }) => !call.input.some(deletedId => `${deletedId}` === `${id}`))
   }),
 
   get('/app/project/projectSquareInfo/settlementInfo', (call) => {
@@ -96,7 +96,7 @@ export default [
           proNum: line.count,
           totalPrice: yuan(bill.goods + bill.freight),
           dePrice: yuan(bill.offset + bill.use + bill.money),
-          realPriec: yuan(cashOf(order)),
+          realPriec: yuan(receivedCash(order)),
           stateMsg: stateMachineOf(order).texts[order.status],
           preInPrice: yuan(incomeOf(call.world, order)),
         }]

@@ -10,8 +10,6 @@ import { yuan } from '../wallet/money'
 import { PROJECT_TYPES } from './projectTypes.seed'
 import { shownValidityOf, venueOf } from './venues'
 
-// How projects look to a buyer.
-
 type Basket = ReturnType<typeof priceBaskets>[number]
 
 const scenes = (goods: Goods) => goods.project!.scenes.map(({ media, ...scene }) => ({ ...scene, link: JSON.stringify(media) }))
@@ -60,7 +58,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
   }
 }
 
-/** The price of a project, with all that its checkout shows. */
+/** The data of a project's checkout. */
 export function projectPrice({ shop, chosen: [{ goods, spec, count }], bill }: Basket, { wallet }: User, now: number) {
   const deposit = depositOf([{ goods, spec, shop, count }], bill)
   const [province, city, district, ...address] = venueOf(shop, goods).split(' ')

@@ -19,23 +19,23 @@ import { validityOf } from './venues'
 
 const projects = (world: World) => world.goods.filter(({ kind }) => kind === 'project')
 
-interface Bought extends Omit<BuyNow, 'goodsId'> {
-  /** The spec. */
+interface ProjectPurchase extends Omit<BuyNow, 'goodsId'> {
+  /** The spec id. */
   projectId: Numeric
-  /** 1 sent, 2 used at the venue. */
+  /** 1 delivery, 2 use at the venue. */
   deliveryType: Numeric
   buyerMobile: string
 }
 
-function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType, buyerMobile, addressId, ...input }: Bought): Checkout {
-  const isSent = Number(deliveryType) === 1
-  const order = buyNowCheckout(call, { ...input, goodsId: projectId, addressId: isSent ? addressId : undefined })
+function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType, buyerMobile, addressId, ...input }: ProjectPurchase): Checkout {
+  const isShipped = Number(deliveryType) === 1
+  const order = buyNowCheckout(call, { ...input, goodsId: projectId, addressId: isShipped ? addressId : undefined })
   const [{ goods }] = order.choices
-  if (!goods.project?.ways.includes(isSent ? 1 : 2))
+  if (!goods.project?.ways.includes(isShipped ? 1 : 2))
     refuse('该项目不支持此交付方式')
-  if (!isSent && (validityOf(goods, call.world.now()).until ?? Infinity) <= call.world.now())
+  if (!isShipped && (validityOf(goods, call.world.now()).until ?? Infinity) <= call.world.now())
     refuse('该项目的核销期限已过')
-  return { ...order, kind: 'project', pickupMobile: isSent ? undefined : `${buyerMobile}` }
+  return { ...order, kind: 'project', pickupMobile: isShipped ? undefined : `${buyerMobile}` }
 }
 
 export function projectOrder(world: World, order: Order) {
@@ -48,7 +48,7 @@ export function projectOrder(world: World, order: Order) {
     payState: order.payTime ? 2 : 1,
     deliveryType: order.pickupCode ? 2 : 1,
     depositPrice: yuan(deposit),
-    // What remains beside a deposit, until that has been paid as well.
+    // The cash due at the venue, or all cash once the order is complete.
     totalRealPrice: yuan(status === 60 ? bill.cash : bill.cash - deposit),
     sendAddress: order.pickupCode ? order.receiver.address : world.shops.find(({ id }) => id === order.shopId)?.address,
     cancelStartTime: dayOf(order.usePeriod?.from ?? order.createTime),
@@ -59,7 +59,7 @@ export function projectOrder(world: World, order: Order) {
   }
 }
 
-const own = ({ world, user, input }: Call) => findOwnOrder(world, user, 'project', input.id)
+const findOwnProjectOrder = ({ world, user, input }: Call) => findOwnOrder(world, user, 'project', input.id)
 
 export default [
   get('/app/project/projectCategory/selectList', () => PROJECT_TYPES.map(({ wheelId: id, name, icon, darkIcon }) => ({ id, name, icon, darkIcon }))),
@@ -73,20 +73,20 @@ export default [
     joinProject(world, user, projectId)
   }),
 
-  post<Bought>('/app/project/projectOrder/nowCalculatePrice', ({ world, user, input }) => projectPrice(priceBaskets(world, user, checkout({ world, user }, input))[0], user, world.now())),
-  placeOrderEndpoint<Bought>('/app/project/projectOrder/buyNowSubmitOrder', checkout),
-  // `id` is the order's, or the code of the checkout that has just placed it.
+  post<ProjectPurchase>('/app/project/projectOrder/nowCalculatePrice', ({ world, user, input }) => projectPrice(priceBaskets(world, user, checkout({ world, user }, input))[0], user, world.now())),
+  placeOrderEndpoint<ProjectPurchase>('/app/project/projectOrder/buyNowSubmitOrder', checkout),
+  // `id` is an order id or the group code of a new order.
   post('/app/project/projectOrder/payOrder', ({ world, user, input }) => {
     const orders = world.orders.filter(order => order.kind === 'project' && order.userId === user.id && [`${order.id}`, order.groupCode].includes(`${input.id}`))
     return { orderInfo: payOrders(world, user, orders, input.payType) }
   }),
 
   orderListEndpoint('/app/project/projectOrder/orderBuyList', 'project', projectOrder),
-  get('/app/project/projectOrder/getBuyOrderById', call => projectOrder(call.world, own(call))),
-  post('/app/project/projectOrder/cancelOrder', call => cancelOrder(call.world, own(call))),
+  get('/app/project/projectOrder/getBuyOrderById', call => projectOrder(call.world, findOwnProjectOrder(call))),
+  post('/app/project/projectOrder/cancelOrder', call => cancelOrder(call.world, findOwnProjectOrder(call))),
   post('/app/project/projectOrder/confirmOrder', (call) => {
-    const order = own(call)
-    // What is used at a venue is confirmed there.
+    const order = findOwnProjectOrder(call)
+    // The venue confirms redeemed projects by itself.
     if (order.status !== 40)
       refuse('该订单还不能确认收货')
     if (hasPendingRefund(call.world, order))

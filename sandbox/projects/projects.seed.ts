@@ -3,30 +3,30 @@ import type { ShopAddress, ShopSeed } from '../shops/shops.seed'
 import { readAddress } from '../places/regions'
 import { PROJECT_TYPES } from './projectTypes.seed'
 
-/** What a buyer wants to know of a project beyond what all goods have. */
+/** The fields that only projects have. */
 export interface ProjectFacts {
   labels: string[]
-  /** 1 sent by a courier, 2 used at the venue. */
+  /** 1 delivery, 2 use at the venue. */
   ways: (1 | 2)[]
-  /** The members who see what they would earn by it. */
+  /** The membership level that sees the income. */
   vipCode: string
-  /** How many members run it with the party. */
+  /** The number of members who run the project with the party. */
   jointNum: number
-  /** Places to see it at work. */
+  /** Media of the project in use. */
   scenes: { id: number, title: string, media: GoodsSeed['media'] }[]
-  /** It isn't sold until the platform has looked at it. */
+  /** Waits for the platform's approval. */
   isInReview?: boolean
   code?: string
-  /** The first and the last day on which it can be used: ninety of them where nobody has said. */
+  /** The first and last day of use. Without them, a project is valid for 90 days. */
   period?: [from: string, until: string]
-  /** Where it is used, if not at the party's own place. */
+  /** The place of use, if it differs from the party's address. */
   venue?: { districtId: number, address: string }
-  /** Whether members may pay with deduction money, and whether it can be given back: both unless told otherwise. */
+  /** Both are true unless set to false. */
   isDeductible?: boolean
   isRefundable?: boolean
 }
 
-type Party = [id: number, name: string, about: string, place: [province: string, city: string, district: string, address: string], at: [lon: number, lat: number]]
+type Party = [id: number, name: string, about: string, position: [province: string, city: string, district: string, address: string], at: [lon: number, lat: number]]
 
 const PARTY_ROWS: Party[] = [
   [8501, '灶头人家', '柴火、铁锅和耐心', ['浙江省', '杭州市', '桐庐县', '富春江镇芦茨村 18 号'], [119.664, 29.741]],
@@ -42,15 +42,14 @@ const PARTY_ROWS: Party[] = [
   [8511, '毛孩子乐园', '它开心，你就开心', ['浙江省', '杭州市', '西湖区', '转塘街道象山路 352 号'], [120.075, 30.157]],
 ]
 
-/** Parcels leave from where the party is. */
+/** The party's address as the sender of parcels. */
 function senderOf(id: number, address: string): ShopAddress {
-  const { regions, rest } = readAddress(address)
+  const { regions, remaining } = readAddress(address)
   const [provinceId, cityId, districtId] = regions.map(({ code }) => Number(code))
-  return { id: id * 10, type: 1, provinceId, cityId, districtId, address: rest, addressDetail: '' }
+  return { id: id * 10, type: 1, provinceId, cityId, districtId, address: remaining, addressDetail: '' }
 }
 
-/** Who offers projects. They have venues where others have shops. */
-export const PARTIES = PARTY_ROWS.map(([id, shopName, businessInfo, place, [lon, lat]]): ShopSeed => ({
+export const PARTIES = PARTY_ROWS.map(([id, shopName, businessInfo, location, [lon, lat]]): ShopSeed => ({
   id,
   businessId: id + 1000,
   type: 5,
@@ -59,12 +58,12 @@ export const PARTIES = PARTY_ROWS.map(([id, shopName, businessInfo, place, [lon,
   cover: `/media/projects/${id}.webp`,
   businessInfo,
   tep: `05718888${id}`,
-  address: place.join(' '),
+  address: location.join(' '),
   lon,
   lat,
   hours: [{ start: '09:00', end: '18:00' }],
-  sendAddress: `${place[0].slice(0, -1)} ${place[2].slice(0, -1)}`,
-  addresses: [senderOf(id, place.join(' '))],
+  sendAddress: `${location[0].slice(0, -1)} ${location[2].slice(0, -1)}`,
+  addresses: [senderOf(id, location.join(' '))],
   categories: [],
 }))
 
@@ -74,18 +73,18 @@ interface Row {
   name: string
   info: string
   labels: string[]
-  /** Stock is 60 unless told otherwise; a deposit is paid now, the rest at the venue. */
+  /** The default stock is 60. A deposit is paid at once, the rest at the venue. */
   specs: [name: string, price: number, linePrice: number, more?: { stock?: number, deposit?: number }][]
-  /** 2 where it isn't told. */
+  /** The default is 2. */
   ways?: (1 | 2)[]
   sold: number
   joint: number
-  /** What each of its scenes shows. The last one is a film where there is one. */
+  /** Titles of the scenes. The last scene shows the video, if there is one. */
   scenes?: string[]
   film?: number
   about: string[]
-  /** Another project that it shares its pictures with. */
-  looksLike?: number
+  /** The id of another project whose pictures are used. */
+  picturesFrom?: number
 }
 
 const ROWS: Row[] = [
@@ -111,20 +110,19 @@ const ROWS: Row[] = [
   { type: '美业', party: 8510, name: '汉方草本头疗', info: '躺下十分钟就会睡着', labels: ['九十分钟', '可选水温'], specs: [['单次', 168, 258], ['三次', 458, 698]], sold: 1320, joint: 40, scenes: ['熬草药的锅'], about: ['侧柏叶、生姜、何首乌，现熬现用。', '孕期请先告诉我们。'] },
   { type: '宠物', party: 8511, name: '狗狗洗澡 加一场散步', info: '洗完先去草地上打滚，再洗一次', labels: ['不关笼', '全程录像'], specs: [['小型犬', 78, 108], ['中型犬', 118, 158], ['大型犬', 168, 218]], sold: 2688, joint: 47, scenes: ['洗澡间', '后院的草地'], about: ['怕吹风机的，用毛巾慢慢擦。', '请带上疫苗本。'] },
   { type: '宠物', party: 8511, name: '猫咪寄养 一晚', info: '每只有自己的房间和窗户', labels: ['每天两段视频', '不接生病的'], specs: [['单间', 68, 88], ['两只同住', 98, 138]], sold: 933, joint: 25, scenes: ['有窗的单间'], about: ['带一件有你味道的衣服来。', '晚上十点以后不打扰它们。'] },
-  { type: '教育', party: 8505, name: '小凳子材料包 在家做', info: '木板裁好、孔打好，说明书画给孩子看', labels: ['材料全包', '可补寄'], specs: [['材料包', 128, 168], ['材料包和工具', 198, 258]], ways: [1], sold: 316, joint: 12, looksLike: 8408, about: ['一家人一个周末的下午。', '少了零件，拍张照片就补寄。'] },
+  { type: '教育', party: 8505, name: '小凳子材料包 在家做', info: '木板裁好、孔打好，说明书画给孩子看', labels: ['材料全包', '可补寄'], specs: [['材料包', 128, 168], ['材料包和工具', 198, 258]], ways: [1], sold: 316, joint: 12, picturesFrom: 8408, about: ['一家人一个周末的下午。', '少了零件，拍张照片就补寄。'] },
 ]
 
-const FILM = (id: number) => ({ type: 'video' as const, url: `/media/videos/${id}.mp4` })
-const PICTURE = (url: string) => ({ type: 'image' as const, url })
+const videoFile = (id: number) => ({ type: 'video' as const, url: `/media/videos/${id}.mp4` })
+const imageFile = (url: string) => ({ type: 'image' as const, url })
 const cents = (yuan: number) => Math.round(yuan * 100)
 
-/** What can be said of a project in a word. */
 export const PROJECT_LABELS = [...new Set(ROWS.flatMap(({ labels }) => labels))].map((name, index) => ({ id: 95_001 + index, name }))
 
 export const PROJECTS = ROWS.map((row, index): GoodsSeed => {
   const id = 8401 + index
-  const looks = row.looksLike ?? id
-  const [img, closer] = [`/media/projects/${looks}.webp`, `/media/projects/${looks}-2.webp`]
+  const pictureId = row.picturesFrom ?? id
+  const [img, closer] = [`/media/projects/${pictureId}.webp`, `/media/projects/${pictureId}-2.webp`]
   const [opening, ...rest] = row.about.map(text => ({ type: 'text' as const, text }))
   return {
     id,
@@ -132,7 +130,7 @@ export const PROJECTS = ROWS.map((row, index): GoodsSeed => {
     shopId: row.party,
     name: row.name,
     subtitle: row.info,
-    media: [PICTURE(img), ...row.film ? [FILM(row.film)] : []],
+    media: [imageFile(img), ...row.film ? [videoFile(row.film)] : []],
     description: [opening, { type: 'image', img: closer }, ...rest],
     categoryIds: [PROJECT_TYPES.find(({ name }) => name === row.type)!.id],
     storeCategoryId: 0,
@@ -157,10 +155,10 @@ export const PROJECTS = ROWS.map((row, index): GoodsSeed => {
       ways: row.ways ?? [2],
       vipCode: 'vip4',
       jointNum: row.joint,
-      scenes: (row.scenes ?? []).map((title, place) => ({
-        id: id * 100 + place,
+      scenes: (row.scenes ?? []).map((title, position) => ({
+        id: id * 100 + position,
         title,
-        media: row.film && place === row.scenes!.length - 1 ? [FILM(row.film), PICTURE(closer)] : place % 2 ? [PICTURE(closer)] : [PICTURE(img), PICTURE(closer)],
+        media: row.film && position === row.scenes!.length - 1 ? [videoFile(row.film), imageFile(closer)] : position % 2 ? [imageFile(closer)] : [imageFile(img), imageFile(closer)],
       })),
     },
   }

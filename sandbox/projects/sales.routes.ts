@@ -4,15 +4,15 @@ import { findSoldOrder, refundReviewEndpoints, saleListEndpoint, shipEndpoint, s
 import { get } from '../route'
 import { incomeOf } from '../selling/account'
 import { yuan } from '../wallet/money'
-import { cashOf } from './party'
+import { receivedCash } from './party'
 import { projectOrder } from './projects.routes'
 
-/** An order as the party sees it: beside what the buyer knows, what it brings. */
+/** The seller's record, with the income of the order. */
 function record(world: World, order: Order) {
   const income = yuan(incomeOf(world, order))
   return {
     ...projectOrder(world, order),
-    totalRealPrice: yuan(cashOf(order)),
+    totalRealPrice: yuan(receivedCash(order)),
     totalPayment: yuan(order.bill.cash - order.deposit),
     totalRealPayment: income,
     projectPredictPrice: income,
@@ -20,15 +20,14 @@ function record(world: World, order: Order) {
   }
 }
 
-/** By the whole of a phone number, an order number or a code. */
-function isFound({ orderNo, pickupCode, receiver }: Order, { orderNoAndTep, qrCodeAndTep }: Record<string, string>) {
+/** Searches by the complete phone number, order number or pickup code. */
+function matchesSearch({ orderNo, pickupCode, receiver }: Order, { orderNoAndTep, qrCodeAndTep }: Record<string, string>) {
   const text = orderNoAndTep ?? qrCodeAndTep
   return text === undefined || [orderNo, pickupCode, receiver.mobile].includes(text.trim())
 }
 
-/** A project party's side of the orders that buyers have placed. */
 export default [
-  saleListEndpoint('/app/project/projectOrder/orderSellList', 'project', record, isFound),
+  saleListEndpoint('/app/project/projectOrder/orderSellList', 'project', record, matchesSearch),
   get('/app/project/projectOrder/getOrderById', ({ world, user, input }) => record(world, findSoldOrder(world, user, 'project', ({ id }) => `${id}` === `${input.id}`))),
   transitionEndpoint('/app/project/projectOrder/paymentOrder', 'project', 'payRest'),
   shipEndpoint('/app/project/projectDispatchBill/addDispatchBill', 'project'),

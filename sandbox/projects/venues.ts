@@ -3,15 +3,15 @@ import type { ShopSeed as Shop } from '../shops/shops.seed'
 import { placeOf } from '../places/regions'
 import { DAY, startOfDay } from '../time'
 
-/** Where something is fetched or used: province, city, district and the rest, apart by blanks. */
+/** The address of use: province, city, district and the rest, separated by spaces. */
 export function venueOf(shop: Shop, { project }: Goods) {
   return project?.venue ? [...placeOf(project.venue.districtId)!.map(({ name }) => name), project.venue.address].join(' ') : shop.address
 }
 
-/** From when a project can be used, and until when if its party has said. */
+/** When a project can be used. `until` is missing if the party set no period. */
 export function validityOf({ project }: Goods, now: number) {
   return project?.period ? { from: startOfDay(project.period[0]), until: startOfDay(project.period[1]) + DAY - 1 } : { from: now }
 }
 
-/** As it is told to buyers and to the party: without a period, for three months. */
+/** The validity that the app shows. Without a period, it is 90 days. */
 export const shownValidityOf = (goods: Goods, now: number) => ({ until: now + 90 * DAY, ...validityOf(goods, now) })

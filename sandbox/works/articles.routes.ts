@@ -1,26 +1,26 @@
 import type { Numeric } from '../route'
 import { find, get, post, refuse } from '../route'
 import { commentEndpoints } from './commentEndpoints'
-import { countView, deleteWorks, isPublic, isSeenBy, saveArticle } from './works'
+import { countView, deleteWorks, isPublic, isVisibleTo, saveArticle } from './works'
 import { articleCard, articleRecord } from './works.records'
 import { TOPICS } from './works.seed'
-import { worksOfPerson } from './worksOfPerson'
+import { worksOfUserEndpoint } from './worksOfUserEndpoint'
 
-const MIX = { id: 7000, categoryName: '推荐' }
+const ALL_TOPICS = { id: 7000, categoryName: '推荐' }
 
 export default [
-  // The tabs of the feed begin with a mix of everything.
-  get('/app/head/headCategory/pageHeadCategory', ({ input }) => input.type === '0' ? [MIX, ...TOPICS] : TOPICS),
+  // The first tab of the feed shows articles of all topics.
+  get('/app/head/headCategory/pageHeadCategory', ({ input }) => input.type === '0' ? [ALL_TOPICS, ...TOPICS] : TOPICS),
   get('/app/head/headContent/pageHeadContent', ({ world, visitor, input, page }) => {
-    const { datas, ...rest } = page(world.articles.filter(article => isPublic(article) && [MIX.id, ...article.categoryIds].includes(Number(input.categoryId))))
+    const { datas, ...rest } = page(world.articles.filter(article => isPublic(article) && [ALL_TOPICS.id, ...article.categoryIds].includes(Number(input.categoryId))))
     return { ...rest, datas: datas.map(article => articleCard(world, article, visitor)) }
   }),
   get('/app/head/headContent/headContentById', ({ world, visitor, input }) => {
     const article = find(world.articles, input.id, '文章')
-    return isSeenBy(article, visitor) ? articleRecord(world, countView(article, visitor), visitor) : refuse('文章不存在或已删除')
+    return isVisibleTo(article, visitor) ? articleRecord(world, countView(article, visitor), visitor) : refuse('文章不存在或已删除')
   }),
-  worksOfPerson('/app/head/headContent/pageUserHeadContent', 'userId', 'articles', articleCard),
-  worksOfPerson('/app/head/headContent/pageOtherHeadContent', 'createBy', 'articles', articleCard),
+  worksOfUserEndpoint('/app/head/headContent/pageUserHeadContent', 'userId', 'articles', articleCard),
+  worksOfUserEndpoint('/app/head/headContent/pageOtherHeadContent', 'createBy', 'articles', articleCard),
   post<Numeric[]>('/app/head/headContent/deleteById', ({ world, user, input }) => deleteWorks(user, world.articles, input)),
   ...['addHeadContent', 'editHeadContent'].map(name =>
     post<Parameters<typeof saveArticle>[2]>(`/app/head/headContent/${name}`, ({ world, user, input }) => saveArticle(world, user, input))),

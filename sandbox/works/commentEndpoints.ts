@@ -3,7 +3,7 @@ import { find, get, post } from '../route'
 import { addComment } from './works'
 import { commentRecord } from './works.records'
 
-/** The talk under a kind of works, in two levels: the newest comments first, their answers in the order of writing. */
+/** Endpoints for comments in two levels: newest top comments first, replies in order of time. */
 export function commentEndpoints(contentKind: Comment['contentKind'], workKey: 'contentId' | 'videoId', paths: { list: string, add: string, like: string }) {
   return [
     get(paths.list, ({ world, visitor, input, page }) => {

@@ -10,12 +10,12 @@ interface CommentSeed {
   likes: number
   parentId: number
   rootId: number
-  /** How long after the one before. */
+  /** The time since the previous comment. */
   minutes: number
 }
 
-/** What people write under anything, with the answers they get. */
-const TALK: [text: string, ...answers: string[]][] = [
+/** Comments with their replies. */
+const COMMENT_TEXTS: [text: string, ...answers: string[]][] = [
   ['看完立刻想出发', '带上我！', '一起一起'],
   ['拍得真好，是用手机拍的吗？', '对，就是手机，早上的光好'],
   ['已经下单了，等收货'],
@@ -37,16 +37,16 @@ const TALK: [text: string, ...answers: string[]][] = [
 
 let lastId = 7_300_000
 
-/** Some works have a lot of talk under them, some none. */
-function talk(contentKind: CommentSeed['contentKind'], contentId: number, authorId: number, at: number): CommentSeed[] {
-  const someone = (step: number) => PEOPLE[(at * 5 + step * 3) % PEOPLE.length].id
-  return TALK.slice(0, at % 4 === 3 ? 0 : TALK.length - at % 7 * 2).flatMap(([text, ...answers], index) => {
-    const root = { id: ++lastId, contentKind, contentId, userId: someone(index), text, likes: index * 7 % 23, parentId: 0, rootId: 0, minutes: 47 }
-    return [root, ...answers.map((text, step) => ({ ...root, id: ++lastId, userId: step ? someone(index + step) : authorId, text, likes: step, parentId: root.id, rootId: root.id }))]
+/** The number of comments depends on the position of the work; every fourth work has none. */
+function commentsOn(contentKind: CommentSeed['contentKind'], contentId: number, authorId: number, position: number): CommentSeed[] {
+  const userIdAt = (step: number) => PEOPLE[(position * 5 + step * 3) % PEOPLE.length].id
+  return COMMENT_TEXTS.slice(0, position % 4 === 3 ? 0 : COMMENT_TEXTS.length - position % 7 * 2).flatMap(([text, ...answers], index) => {
+    const root = { id: ++lastId, contentKind, contentId, userId: userIdAt(index), text, likes: index * 7 % 23, parentId: 0, rootId: 0, minutes: 47 }
+    return [root, ...answers.map((text, step) => ({ ...root, id: ++lastId, userId: step ? userIdAt(index + step) : authorId, text, likes: step, parentId: root.id, rootId: root.id }))]
   })
 }
 
 export const COMMENTS = [
-  ...VIDEOS.flatMap(({ id, userId }, at) => talk('video', id, userId, at)),
-  ...ARTICLES.flatMap(({ id, userId }, at) => talk('article', id, userId, at)),
+  ...VIDEOS.flatMap(({ id, userId }, position) => commentsOn('video', id, userId, position)),
+  ...ARTICLES.flatMap(({ id, userId }, position) => commentsOn('article', id, userId, position)),
 ]

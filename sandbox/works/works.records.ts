@@ -9,10 +9,8 @@ import { timeText } from '../time'
 import { yuan } from '../wallet/money'
 import { TOPICS } from './works.seed'
 
-// How articles, videos and comments look to the app.
-
-/** A goods that a work recommends. */
-export function promotedCard(world: World, specId: number, user?: User) {
+/** The card of goods that a work recommends. */
+export function goodsCard(world: World, specId: number, user?: User) {
   const { goods, spec, shop } = findSpec(world, specId)
   return {
     shopId: spec.id,
@@ -28,13 +26,13 @@ export function promotedCard(world: World, specId: number, user?: User) {
   }
 }
 
-/** Those of a work that can still be bought. */
-const promoted = (world: World, { specIds }: Article | Video, user?: User) => specIds.filter(id => isOnSale(world, id)).map(id => promotedCard(world, id, user))
+/** The cards of a work's goods that are still on sale. */
+const goodsCards = (world: World, { specIds }: Article | Video, user?: User) => specIds.filter(id => isOnSale(world, id)).map(id => goodsCard(world, id, user))
 
-/** What all works tell of themselves. */
-export function workFacts(world: World, work: Article | Video, contentKind: Comment['contentKind'], user?: User) {
+/** The fields that articles and videos share. */
+export function workRecord(world: World, work: Article | Video, contentKind: Comment['contentKind'], user?: User) {
   const author = world.users.find(({ id }) => id === work.userId)
-  const asked = { type: contentKind === 'article' ? 1 : 2, contentId: work.id }
+  const target = { type: contentKind === 'article' ? 1 : 2, contentId: work.id }
   return {
     id: work.id,
     title: work.title,
@@ -45,10 +43,10 @@ export function workFacts(world: World, work: Article | Video, contentKind: Comm
     userName: author?.nickName,
     img: author?.icon,
     isFollow: user && follows(world, user.id, work.userId) ? 1 : 0,
-    isCollect: marksOn(world, 'collect', asked).some(({ userId }) => userId === user?.id) ? 1 : 0,
-    collectCount: countMarks(world, 'collect', asked),
-    likeCount: countMarks(world, 'like', asked),
-    forwardCount: countMarks(world, 'forward', asked),
+    isCollect: marksOn(world, 'collect', target).some(({ userId }) => userId === user?.id) ? 1 : 0,
+    collectCount: countMarks(world, 'collect', target),
+    likeCount: countMarks(world, 'like', target),
+    forwardCount: countMarks(world, 'forward', target),
     tackCount: work.views,
     commentCount: world.comments.filter(comment => comment.contentKind === contentKind && comment.contentId === work.id).length,
     releaseTime: timeText(work.time),
@@ -56,7 +54,7 @@ export function workFacts(world: World, work: Article | Video, contentKind: Comm
 }
 
 export function articleCard(world: World, article: Article, user?: User) {
-  return { ...workFacts(world, article, 'article', user), posterImg: article.posterImg }
+  return { ...workRecord(world, article, 'article', user), posterImg: article.posterImg }
 }
 
 export function articleRecord(world: World, article: Article, user?: User) {
@@ -68,31 +66,31 @@ export function articleRecord(world: World, article: Article, user?: User) {
     categoryId: article.categoryIds.join(),
     categoryName: TOPICS.filter(({ id }) => article.categoryIds.includes(id)).map(({ categoryName }) => categoryName).join(),
     createTime: timeText(article.time).slice(0, 16),
-    commerceShopListVoList: promoted(world, article, user),
+    commerceShopListVoList: goodsCards(world, article, user),
   }
 }
 
 export function videoRecord(world: World, video: Video, user?: User) {
   return {
-    ...workFacts(world, video, 'video', user),
+    ...workRecord(world, video, 'video', user),
     video: video.video,
     coverImg: video.coverImg,
     area: video.area,
-    commerceShopListVoList: promoted(world, video, user),
+    commerceShopListVoList: goodsCards(world, video, user),
   }
 }
 
-/** The writer's picture has another name under a video. */
+/** The app reads the author's picture from `userImg` under articles and from `img` under videos. */
 export function commentRecord(world: World, comment: Comment, user?: User) {
   const { id, userId, text, time, parentId, rootId, likedBy, likes, contentKind } = comment
   const person = (id?: number) => world.users.find(user => user.id === id)
-  const answered = parentId !== rootId && world.comments.find(({ id }) => id === parentId)
+  const repliedTo = parentId !== rootId && world.comments.find(({ id }) => id === parentId)
   return {
     id,
     userId,
     userName: person(userId)?.nickName,
     [contentKind === 'article' ? 'userImg' : 'img']: person(userId)?.icon,
-    coverName: answered ? person(answered.userId)?.nickName : '',
+    coverName: repliedTo ? person(repliedTo.userId)?.nickName : '',
     commentContent: text,
     createTime: contentKind === 'article' ? timeText(time).slice(0, 16) : time,
     parentId,

@@ -1,19 +1,17 @@
 export interface ArticleSeed {
   id: number
-  /** Who wrote it. */
+  /** The author. */
   userId: number
   title: string
   describeText: string
   posterImg: string
-  /** One of TOPICS. */
+  /** An id from `TOPICS`. */
   categoryId: number
   city: string
-  /** Its paragraphs, from top to bottom. */
   text: string[]
-  /** The goods that it recommends. */
   goodsIds: number[]
   collectCount: number
-  /** How old it is. */
+  /** The age in days. */
   days: number
 }
 

@@ -16,17 +16,17 @@ interface Work {
   userId: number
   title: string
   describeText: string
-  /** Who may see it: 0 everybody, 1 friends, 2 nobody. */
+  /** 0 visible to all, 1 to friends, 2 only to the author. */
   privacyType: number
   /** 0 draft, 1 published. */
   status: number
-  /** The goods in it, by one spec of each. */
+  /** One spec id of each recommended goods. */
   specIds: number[]
   time: number
-  /** How often others have opened it. */
+  /** How often other users opened it. */
   views: number
-  /** What people thought of it before this world began. */
-  earlier: Partial<Record<Mark['action'], number>>
+  /** Mark counts from the seed, which belong to no user. */
+  seededMarks: Partial<Record<Mark['action'], number>>
 }
 
 export interface Article extends Work {
@@ -35,7 +35,7 @@ export interface Article extends Work {
   content: string
   categoryIds: number[]
   city: string
-  /** Who may share it: 0 everybody, 1 friends, 2 nobody. */
+  /** 0 everyone can share it, 1 friends, 2 only the author. */
   shareType: number
 }
 
@@ -48,17 +48,17 @@ export interface Comment {
   userId: number
   text: string
   time: number
-  /** The comment that it answers, and the top one that it hangs under; 0 for a top comment. */
+  /** The comment that this one replies to, and the top comment of the thread. Both are 0 for a top comment. */
   parentId: number
   rootId: number
   likedBy: number[]
-  /** Likes of people who have no account here. */
+  /** Likes from the seed, which belong to no user. */
   likes: number
 }
 
 const specOf = (goodsId: number) => cheapestSpec(find(GOODS, goodsId, '商品')).id
 
-function seeded<Seed extends { days: number, goodsIds: number[], collectCount: number }>({ days, goodsIds, collectCount, ...work }: Seed, now: number) {
+function withSeedDefaults<Seed extends { days: number, goodsIds: number[], collectCount: number }>({ days, goodsIds, collectCount, ...work }: Seed, now: number) {
   return {
     privacyType: 0,
     status: 1,
@@ -66,20 +66,20 @@ function seeded<Seed extends { days: number, goodsIds: number[], collectCount: n
     specIds: goodsIds.map(specOf),
     time: now - days * DAY,
     views: collectCount * 14,
-    earlier: { collect: collectCount, like: collectCount * 2, forward: Math.round(collectCount / 9) },
+    seededMarks: { collect: collectCount, like: collectCount * 2, forward: Math.round(collectCount / 9) },
   }
 }
 
 export function seedArticles(now: number) {
   return [...ARTICLES, ...OWN_ARTICLES].map(({ categoryId, text, ...article }): Article => {
-    const { specIds, ...work } = seeded(article, now)
+    const { specIds, ...work } = withSeedDefaults(article, now)
     return { ...work, specIds, categoryIds: [categoryId], shareType: 0, content: JSON.stringify(articleBlocks({ ...article, text, specIds })) }
   })
 }
 
-/** What the first person has uploaded, published or not. */
+/** The uploads of the first user. */
 export const seedLibrary = () => OWN_VIDEOS.map(({ id, userId, video }) => ({ id: id + 1000, userId, type: 'video', imgUrl: video }))
-export const seedVideos = (now: number) => [...VIDEOS, ...OWN_VIDEOS].map((video): Video => seeded(video, now))
+export const seedVideos = (now: number) => [...VIDEOS, ...OWN_VIDEOS].map((video): Video => withSeedDefaults(video, now))
 
 export function seedComments(now: number) {
   const time = (minutes: number, index: number) => now - minutes * MINUTE * (1 + index)
@@ -87,61 +87,60 @@ export function seedComments(now: number) {
 }
 
 export const isPublic = ({ status, privacyType }: Work) => status === 1 && privacyType === 0
-/** Whoever asks may see it: its author everything, others what is public. */
-export const isSeenBy = (work: Work, user?: User) => work.userId === user?.id || isPublic(work)
+/** Authors see all their works, other users only public ones. */
+export const isVisibleTo = (work: Work, user?: User) => work.userId === user?.id || isPublic(work)
 
-/** What an article says, without its pictures and goods. */
-export const textsOf = ({ content }: Article) => (JSON.parse(content || '[]') as { text?: string }[]).flatMap(({ text }) => text ?? [])
+/** The text blocks of an article. */
+export const articleTexts = ({ content }: Article) => (JSON.parse(content || '[]') as { text?: string }[]).flatMap(({ text }) => text ?? [])
 
-/** All that a person has made, drafts included. */
+/** All works of a user, with drafts. */
 export const worksOf = (world: World, userId: number) => [...world.articles, ...world.videos].filter(work => work.userId === userId)
 
-/** Somebody opens a work. */
+/** Counts a view, unless the author opens the work. */
 export function countView<Kind extends Work>(work: Kind, user?: User) {
   if (work.userId !== user?.id)
     work.views++
   return work
 }
 
-/** Deletes works of one's own, all or none. */
+/** Deletes all given works or none. Each must belong to the user. */
 export function deleteWorks(user: User, works: Work[], ids: Numeric[]) {
-  const gone = ids.map(id => find(works, id, '作品'))
-  if (gone.some(({ userId }) => userId !== user.id))
+  const deleted = ids.map(id => find(works, id, '作品'))
+  if (deleted.some(({ userId }) => userId !== user.id))
     refuse('只能删除自己的作品')
-  gone.forEach(work => works.splice(works.indexOf(work), 1))
+  deleted.forEach(work => works.splice(works.indexOf(work), 1))
 }
 
-/** How often a work was marked before this world began. */
 export function seededMarkCount(world: World, { action, contentKind, contentId }: Pick<Mark, 'action' | 'contentKind' | 'contentId'>) {
   const works: Work[] = contentKind === 'article' ? world.articles : contentKind === 'video' ? world.videos : []
-  return works.find(({ id }) => `${id}` === contentId)?.earlier[action] ?? 0
+  return works.find(({ id }) => `${id}` === contentId)?.seededMarks[action] ?? 0
 }
 
 interface WorkForm { id?: Numeric, title: string, describeText: string, privacyType: Numeric, status: Numeric, link: string }
 type ArticleForm = WorkForm & Pick<Article, 'posterImg' | 'content' | 'city'> & { categoryId: string, shareType: Numeric }
 type VideoForm = WorkForm & Pick<Video, 'video' | 'coverImg' | 'area'>
 
-/** A new work, or a change of one's own. */
-function save<Kind extends Work>(world: World, user: User, works: Kind[], form: WorkForm, more: Omit<Kind, keyof Work>) {
+/** Adds a work or changes an existing one of the user. */
+function saveWork<Kind extends Work>(world: World, user: User, works: Kind[], form: WorkForm, ownFields: Omit<Kind, keyof Work>) {
   const { id, title, describeText, privacyType, status, link } = form
   const specIds = link.split(',').filter(id => isOnSale(world, id)).map(Number)
-  const written = { title, describeText, privacyType: Number(privacyType), status: Number(status), specIds, ...more }
+  const fields = { title, describeText, privacyType: Number(privacyType), status: Number(status), specIds, ...ownFields }
   if (!id)
-    return void works.unshift({ id: world.nextId(), userId: user.id, time: world.now(), views: 0, earlier: {}, ...written } as unknown as Kind)
+    return void works.unshift({ id: world.nextId(), userId: user.id, time: world.now(), views: 0, seededMarks: {}, ...fields } as unknown as Kind)
   const work = find(works, id, '作品')
   if (work.userId !== user.id)
     refuse('只能编辑自己的作品')
-  Object.assign(work, written)
+  Object.assign(work, fields)
 }
 
 export function saveArticle(world: World, user: User, form: ArticleForm) {
   const { posterImg, content, city, categoryId, shareType } = form
-  save(world, user, world.articles, form, { posterImg, content, city, categoryIds: categoryId.split(',').map(Number), shareType: Number(shareType) })
+  saveWork(world, user, world.articles, form, { posterImg, content, city, categoryIds: categoryId.split(',').map(Number), shareType: Number(shareType) })
 }
 
 export function saveVideo(world: World, user: User, form: VideoForm) {
   const { video, coverImg, area } = form
-  save(world, user, world.videos, form, { video, coverImg, area })
+  saveWork(world, user, world.videos, form, { video, coverImg, area })
 }
 
 interface NewComment { commentContent: string, parentId?: Numeric, rootId?: Numeric }

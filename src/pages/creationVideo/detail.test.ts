@@ -20,7 +20,7 @@ it('plays, waits while the share poster covers it, and counts the forward', asyn
   expect($getShareParams()).toMatchObject({ page: { title: '视频分享' }, wx: { title: '视频分享', href: expect.stringMatching(/share_2\?videoId=7201$/) } })
   pressBack()
   await expect.poll(isPaused).toBe(false)
-  await expect.element(button('分享')).toHaveTextContent(`${video.earlier.forward! + 1}`)
+  await expect.element(button('分享')).toHaveTextContent(`${video.seededMarks.forward! + 1}`)
 })
 
 it('says so when a video is gone', async () => {

@@ -50,8 +50,8 @@ export function refuse(message: string, code = CODES.failed): never {
 }
 
 /** Returns the row with this id, or refuses the request. */
-export function find<Row extends { id: Numeric }>(rows: Row[], id: Numeric | undefined, what = '数据'): Row {
-  return rows.find(row => `${row.id}` === `${id}`) ?? refuse(`${what}不存在或已删除`)
+export function find<Row extends { id: Numeric }>(rows: Row[], id: Numeric | undefined, recordName = '数据'): Row {
+  return rows.find(row => `${row.id}` === `${id}`) ?? refuse(`${recordName}不存在或已删除`)
 }
 
 /** Some lists send `page` and `pageSize`, others `current` and `size`. */

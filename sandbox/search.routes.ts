@@ -15,13 +15,13 @@ function finders({ world, visitor, input }: Call) {
     .filter(goods => goods.kind === kind && matches(goods.name, goods.subtitle))
     .map(goods => goodsCard(goods, visitor))
     .map(({ eggCurrency, ...card }) => ({ ...card, deprice: eggCurrency }))
-  const here = { lat: Number(input.latitude), lon: Number(input.longitude) }
+  const userLocation = { lat: Number(input.latitude), lon: Number(input.longitude) }
 
   return {
     local: goods('area'),
     film_cinema: () => CINEMAS
       .filter(({ name, address }) => matches(name, address))
-      .map(cinema => ({ cinemaId: cinema.id, cinemaName: cinema.name, address: cinema.address, ranges: input.latitude && distance(here, cinema) }))
+      .map(cinema => ({ cinemaId: cinema.id, cinemaName: cinema.name, address: cinema.address, ranges: input.latitude && distance(userLocation, cinema) }))
       .sort((one, other) => one.ranges - other.ranges),
     film: () => FILMS
       .filter(({ name, director, cast, filmTypes }) => matches(name, director, cast, filmTypes))

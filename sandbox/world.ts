@@ -20,9 +20,8 @@ import { seedEarnings } from './wallet/earnings.seed'
 
 // The sandbox server replaces the real server during development and in tests.
 //
-// A test gets its server from `createWorld()`, with its own seeded data. `visit(url, { world, signedIn: true })` in
-// `tests/app.ts` opens the app and sends all its requests to `world.fetch`. The test can read and change the server's
-// data in `world`, for example `world.orders`, or make a request fail with `world.fault('/app/…', { code: 500 })`.
+// A test creates its server with `createWorld()`. `visit(url, { world })` in `tests/app.ts` opens the app with that
+// server. The test can read and change the server's data in `world`, such as `world.orders`.
 //
 // Each subject has a folder:
 //

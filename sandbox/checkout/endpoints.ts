@@ -50,13 +50,13 @@ export function payEndpoint(path: string) {
   })
 }
 
-export function cartPriceRecord({ wallet }: User, parts: ReturnType<typeof priceBaskets>) {
-  const total = (of: (bill: Bill) => number) => yuan(sum(parts.map(({ bill }) => of(bill))))
+export function cartPriceRecord({ wallet }: User, baskets: ReturnType<typeof priceBaskets>) {
+  const total = (amountOf: (bill: Bill) => number) => yuan(sum(baskets.map(({ bill }) => amountOf(bill))))
   return {
-    moveShopCartInfoList: parts.map(({ shop, chosen, bill }) => ({
+    moveShopCartInfoList: baskets.map(({ shop, items, bill }) => ({
       shopName: shop.shopName,
       shopMobile: shop.tep,
-      shopGoodsCartVoList: chosen.map(({ goods, spec, count }) => ({ img: spec.img, goodsName: goods.name, goodsSpecItem: spec.specsName, price: yuan(spec.price), goodsNumber: count })),
+      shopGoodsCartVoList: items.map(({ goods, spec, count }) => ({ img: spec.img, goodsName: goods.name, goodsSpecItem: spec.specsName, price: yuan(spec.price), goodsNumber: count })),
       shopOrderPrice: yuan(bill.goods),
       freight: yuan(bill.freight),
     })),

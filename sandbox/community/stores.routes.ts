@@ -51,11 +51,11 @@ function checkout(choices: Choice[], { dePrices, buyerMobile = '', remark }: Ord
   return { kind: 'community', choices, pickupMobile: buyerMobile, wish: readWish(dePrices), remark }
 }
 
-function priceRecord({ wallet }: User, [{ shop, chosen, bill }]: { shop: ShopSeed, chosen: Choice[], bill: Bill }[]) {
+function priceRecord({ wallet }: User, [{ shop, items, bill }]: { shop: ShopSeed, items: Choice[], bill: Bill }[]) {
   return {
     communityShop: shopRecord(shop),
     shopMobile: shop.tep,
-    communityBagsVoList: chosen.map(({ goods, spec, count }) => ({ img: spec.img, goodsName: goods.name, price: yuan(spec.price), number: count })),
+    communityBagsVoList: items.map(({ goods, spec, count }) => ({ img: spec.img, goodsName: goods.name, price: yuan(spec.price), number: count })),
     totalOrderPrice: yuan(bill.goods + bill.freight),
     freight: yuan(bill.freight),
     totalOfferPrice: yuan(bill.offset),

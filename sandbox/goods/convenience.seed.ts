@@ -27,7 +27,7 @@ export const CONVENIENCE: GoodsRow[] = [
   { id: 6231, name: '豆浆 现磨 400ml', subtitle: '六点就有', shop: 3011, category: 5951, shopCategory: 3041, sold: 3320, specs: [['', 4, 5, 40]], description: ['东北黄豆，可以要无糖。'] },
   { id: 6232, name: '鲜肉小笼 一笼八只', subtitle: '当心烫', shop: 3011, category: 5953, shopCategory: 3041, sold: 5110, specs: [['', 12, 15, 30]], description: ['附姜丝和醋。'] },
   { id: 6233, name: '手冲咖啡 热', subtitle: '三分钟', shop: 3011, category: 5951, shopCategory: 3042, sold: 2870, specs: [['', 12, 16, 99]], description: ['豆子每周换，今天是云南。'] },
-  { id: 6234, name: '甜甜圈 糖霜', subtitle: '只有今天', shop: 3011, category: 5953, shopCategory: 3042, sold: 1622, film: 7204, specs: [['', 7.5, 9, 20]], description: ['早上炸的，晚上七点后半价。'] },
+  { id: 6234, name: '甜甜圈 糖霜', subtitle: '只有今天', shop: 3011, category: 5953, shopCategory: 3042, sold: 1622, video: 7204, specs: [['', 7.5, 9, 20]], description: ['早上炸的，晚上七点后半价。'] },
   { id: 6235, name: '西瓜 切半 约 2kg', subtitle: '配一把勺子', shop: 3011, category: 5954, shopCategory: 3043, sold: 2045, specs: [['', 16.8, 22, 12]], description: ['冰镇。'] },
   { id: 6236, name: '垃圾袋 抽绳 三卷', subtitle: '不漏', shop: 3011, category: 5955, shopCategory: 3043, sold: 1730, specs: [['', 9.9, 13.9, 50]], description: ['45 × 50 厘米，六十只。'] },
 ]

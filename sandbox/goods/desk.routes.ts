@@ -54,7 +54,7 @@ function specFormRecord(spec: Spec) {
 
 function formRecord(world: World, goods: Goods) {
   const { code = '', senders = '', link = '', tel = '', labelIds = [], channelIds = [], channelPrices = [], manufacturedAt = '', expires = '', ways = goods.kind === 'supermarket' ? '2,3' : '' } = goods.desk ?? {}
-  const names = (rows: { id: number, name: string }[], chosen: number[]) => chosen.map(id => rows.find(row => row.id === id)?.name).join()
+  const names = (rows: { id: number, name: string }[], ids: number[]) => ids.map(id => rows.find(row => row.id === id)?.name).join()
   const categoryName = shopCategoryName(world, goods) ?? ''
   const specs = specOptions(goods)
   const freight = freightOf(world, goods)

@@ -72,8 +72,8 @@ it('keeps goods unchanged when saved without edits, and refuses other shops\' go
   expect(await seller('/region/appRegionGoods/updateGoods', { ...form, moveShopId: 3003, id: 6071 })).toMatchObject({ code: 500 })
   expect(await seller('/region/appRegionGoods/updateGoods', form)).toMatchObject({ code: 200 })
   const after = world.goods.find(({ id }) => id === 6111)!
-  const facts = ({ name, categoryIds, storeCategoryId, specs }: typeof before) => ({ name, categoryIds, storeCategoryId, specs: specs.map(({ id, specsName, price, linePrice, purchase, commission, stock }) => ({ id, specsName, price, linePrice, purchase, commission, stock })) })
-  expect(facts(after)).toEqual(facts(before))
+  const comparedFields = ({ name, categoryIds, storeCategoryId, specs }: typeof before) => ({ name, categoryIds, storeCategoryId, specs: specs.map(({ id, specsName, price, linePrice, purchase, commission, stock }) => ({ id, specsName, price, linePrice, purchase, commission, stock })) })
+  expect(comparedFields(after)).toEqual(comparedFields(before))
 })
 
 it('adds only whole numbers to the stock, and keeps categories with goods', async () => {

@@ -97,7 +97,7 @@ export const PROMOTED: GoodsKind[] = ['area', 'mall', 'select']
 export const supplyPrice = (price: number) => Math.floor(price * 0.8)
 
 function goods(kind: keyof typeof DEDUCTIBLE, row: GoodsRow, plateId = 0): GoodsSeed {
-  const { id, name, subtitle, description, film, deductible = DEDUCTIBLE[kind] } = row
+  const { id, name, subtitle, description, video, deductible = DEDUCTIBLE[kind] } = row
   const [img, closer] = [`/media/goods/${id}.webp`, `/media/goods/${id}-2.webp`]
   const [opening, ...rest] = description.map(text => ({ type: 'text' as const, text }))
   return {
@@ -106,7 +106,7 @@ function goods(kind: keyof typeof DEDUCTIBLE, row: GoodsRow, plateId = 0): Goods
     shopId: row.shop,
     name,
     subtitle,
-    media: [{ type: 'image', url: img }, ...film ? [{ type: 'video' as const, url: `/media/videos/${film}.mp4` }] : []],
+    media: [{ type: 'image', url: img }, ...video ? [{ type: 'video' as const, url: `/media/videos/${video}.mp4` }] : []],
     description: [opening, { type: 'image', img: closer }, ...rest],
     categoryIds: [row.category],
     storeCategoryId: row.shopCategory,

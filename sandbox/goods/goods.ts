@@ -31,9 +31,9 @@ export const shopCategoriesOf = ({ categories }: Pick<ShopSeed, 'categories'>) =
 /** A shop's goods in a category and its subcategories, or all its goods. */
 export function goodsInCategory(world: World, { moveShopId, storeCategoryId, name = '' }: { moveShopId?: string, storeCategoryId?: string, name?: string }) {
   const { id, categories } = find(world.shops, moveShopId, '店铺')
-  const chosen = categories.find(({ id }) => `${id}` === storeCategoryId)
-  const shelves = chosen ? [chosen, ...chosen.child].map(({ id }) => id) : [Number(storeCategoryId)]
-  return world.goods.filter(goods => goods.shopId === id && goods.name.includes(name) && (!storeCategoryId || shelves.includes(goods.storeCategoryId)))
+  const category = categories.find(({ id }) => `${id}` === storeCategoryId)
+  const categoryIds = category ? [category, ...category.child].map(({ id }) => id) : [Number(storeCategoryId)]
+  return world.goods.filter(goods => goods.shopId === id && goods.name.includes(name) && (!storeCategoryId || categoryIds.includes(goods.storeCategoryId)))
 }
 
 export const cheapestSpec = ({ specs }: Goods) => specs.reduce((best, spec) => spec.price < best.price ? spec : best)

@@ -17,7 +17,7 @@ export interface GoodsRow {
   /** The share of the price that deduction money may cover, if it differs from `DEDUCTIBLE`. */
   deductible?: number
   /** The number of its video in `media/videos/`. */
-  film?: number
+  video?: number
   /** The paragraphs of the description. */
   description: string[]
 }

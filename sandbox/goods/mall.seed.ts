@@ -10,7 +10,7 @@ export const MALL: GoodsRow[] = [
   { id: 6105, name: '桂花酒酿小圆子 手工速冻', subtitle: '水开，三分钟', shop: 3002, category: 5103, shopCategory: 3204, sold: 1406, specs: [['500g × 2 袋', 25.9, 36]], description: ['糯米现磨，小得刚好一勺五颗。', '配桂花干和酒酿各两包。'] },
   { id: 6106, name: '奶香吐司 生吐司 不用烤', subtitle: '撕着吃', shop: 3002, category: 5105, shopCategory: 3204, sold: 2981, specs: [['450g', 19.9, 26], ['450g × 3', 52, 78]], description: ['只用牛奶和面，一滴水也没有。', '当天出炉当天发，四天内吃完。'] },
   // Home
-  { id: 6111, name: '铸铁珐琅炖锅 一锅四用 慢炖不糊底', subtitle: '好看，就想做饭', shop: 3002, category: 5201, shopCategory: 3211, sold: 1890, film: 7206, specs: [['22cm 象牙白', 459, 599], ['22cm 雾蓝', 459, 599], ['24cm 墨绿', 519, 679], ['24cm 番茄红', 519, 679]], description: ['锅身一体铸造，锅盖内侧有水珠点，汤汁自己回落。', '明火、电磁炉、烤箱都能用。'] },
+  { id: 6111, name: '铸铁珐琅炖锅 一锅四用 慢炖不糊底', subtitle: '好看，就想做饭', shop: 3002, category: 5201, shopCategory: 3211, sold: 1890, video: 7206, specs: [['22cm 象牙白', 459, 599], ['22cm 雾蓝', 459, 599], ['24cm 墨绿', 519, 679], ['24cm 番茄红', 519, 679]], description: ['锅身一体铸造，锅盖内侧有水珠点，汤汁自己回落。', '明火、电磁炉、烤箱都能用。'] },
   { id: 6112, name: '竹纤维厨房抹布 六条装', subtitle: '油渍一冲就掉', shop: 3002, category: 5204, shopCategory: 3211, sold: 8120, specs: [['素色', 19.9]], description: ['双层加厚，不掉毛。', '煮一下又是新的。'] },
   { id: 6113, name: '全棉水洗四件套 被套床单枕套 六十支长绒棉 裸睡亲肤不起球 新房宿舍单双人通用 送收纳袋', subtitle: '越洗越软', shop: 3002, category: 5202, shopCategory: 3202, sold: 3422, specs: [['1.5 米床 雾蓝', 299, 399], ['1.8 米床 雾蓝', 329, 439], ['1.8 米床 燕麦', 329, 439], ['1.8 米床 豆沙', 329, 439]], description: ['长绒棉，六十支，先水洗过一遍，不再缩水。', '被套开口在侧边，一个人也套得上。'] },
   { id: 6114, name: '乳胶枕 高低曲线 护颈', subtitle: '头放下去就不想起来', shop: 3002, category: 5202, shopCategory: 3202, sold: 2670, specs: [['单只', 129, 199], ['一对', 239, 398]], description: ['一面高一面低，侧睡仰睡都合适。', '内套外套都能拆洗，乳胶芯别晒太阳。'] },
@@ -37,7 +37,7 @@ export const MALL: GoodsRow[] = [
   { id: 6151, name: '重磅纯棉 T 恤 260 克 不透不变形', subtitle: '一件穿三年', shop: 3008, category: 5502, shopCategory: 3801, sold: 13020, specs: [['白 M', 69, 99], ['白 L', 69, 99], ['白 XL', 69, 99], ['雾蓝 M', 69, 99], ['雾蓝 L', 69, 99], ['雾蓝 XL', 69, 99, 0], ['橄榄 M', 69, 99], ['橄榄 L', 69, 99], ['橄榄 XL', 69, 99]], description: ['领口双针加固，机洗三十次还是圆的。', '按平时尺码拍，喜欢宽松的拍大一码。'] },
   { id: 6152, name: '法式碎花连衣裙 收腰显瘦', subtitle: '转一圈给你看', shop: 3008, category: 5501, shopCategory: 3801, sold: 2688, specs: [['S', 168, 239], ['M', 168, 239], ['L', 168, 239]], description: ['雪纺外层，棉质里衬，不透不粘腿。', '身高一米六，裙摆到小腿中间。'] },
   { id: 6153, name: '双排扣风衣 中长款 春秋都能穿', subtitle: '起风的日子', shop: 3008, category: 5501, shopCategory: 3801, sold: 1920, specs: [['卡其 S', 299, 429], ['卡其 M', 299, 429], ['卡其 L', 299, 429]], description: ['棉混纺斜纹，挺，不闷，小雨不湿。', '腰带可以取下来，里面能穿一件薄毛衣。'] },
-  { id: 6154, name: '轻便缓震跑步鞋 透气网面', subtitle: '从买菜到十公里', shop: 3008, category: 5503, shopCategory: 3802, sold: 4510, film: 7207, specs: [['38', 219, 329], ['39', 219, 329], ['40', 219, 329], ['41', 219, 329], ['42', 219, 329], ['43', 219, 329, 0]], description: ['单只二百二十克。', '脚背高的拍大半码。'] },
+  { id: 6154, name: '轻便缓震跑步鞋 透气网面', subtitle: '从买菜到十公里', shop: 3008, category: 5503, shopCategory: 3802, sold: 4510, video: 7207, specs: [['38', 219, 329], ['39', 219, 329], ['40', 219, 329], ['41', 219, 329], ['42', 219, 329], ['43', 219, 329, 0]], description: ['单只二百二十克。', '脚背高的拍大半码。'] },
   { id: 6155, name: '通勤双肩包 能放十五寸电脑 防泼水', subtitle: '装得下一天', shop: 3008, category: 5504, shopCategory: 3802, sold: 3315, specs: [['番茄红', 159, 229], ['松绿', 159, 229]], description: ['背面有暗袋，放手机和证件。', '空包七百克，肩带加宽。'] },
   { id: 6156, name: '羊绒围巾 双面双色 可作披肩', subtitle: '一条，过一个冬天', shop: 3008, category: 5505, shopCategory: 3802, sold: 1208, specs: [['驼 × 灰', 139, 199], ['酒红 × 米', 139, 199]], description: ['两米长，绕两圈还有余。', '起球用去球器轻轻推。'] },
   // Beauty
@@ -47,7 +47,7 @@ export const MALL: GoodsRow[] = [
   { id: 6164, name: '丝绒哑光口红 不沾杯', subtitle: '素颜也能涂', shop: 3009, category: 5603, shopCategory: 3901, sold: 6033, specs: [['豆沙', 69, 99], ['枫叶红', 69, 99], ['奶茶', 69, 99], ['蜜桃', 69, 99]], description: ['先涂一层润唇膏更服帖。', '四个颜色都不挑皮肤。'] },
   // Children
   { id: 6171, name: '木质积木 一百粒 桶装 圆角无漆味', subtitle: '推倒，再来一次', shop: 3009, category: 5701, shopCategory: 3903, sold: 3904, specs: [['100 粒', 59, 89], ['200 粒', 99, 148]], description: ['榉木，水性漆，边角磨圆。', '三岁以上，小心小零件。'] },
-  { id: 6172, name: '安抚小熊玩偶 可机洗', subtitle: '陪睡到小学', shop: 3009, category: 5701, shopCategory: 3903, sold: 5211, film: 7203, specs: [['30cm', 45, 65], ['45cm', 69, 99]], description: ['短绒不掉毛，没有硬的眼睛。', '装网袋，轻柔洗。'] },
+  { id: 6172, name: '安抚小熊玩偶 可机洗', subtitle: '陪睡到小学', shop: 3009, category: 5701, shopCategory: 3903, sold: 5211, video: 7203, specs: [['30cm', 45, 65], ['45cm', 69, 99]], description: ['短绒不掉毛，没有硬的眼睛。', '装网袋，轻柔洗。'] },
   { id: 6173, name: '宝宝硅胶餐具套装 吸盘碗 叉勺围兜', subtitle: '自己吃饭的第一天', shop: 3009, category: 5702, shopCategory: 3903, sold: 2460, specs: [['鹅黄', 69, 99], ['雾蓝', 69, 99]], description: ['食品级硅胶，能进消毒柜。', '吸盘先沾一点水再按。'] },
   { id: 6174, name: '儿童纯棉家居服 秋冬夹棉', subtitle: '踢被子也不怕', shop: 3009, category: 5703, shopCategory: 3903, sold: 1745, specs: [['100', 79, 119], ['110', 79, 119], ['120', 79, 119], ['130', 79, 119]], description: ['三层夹棉，领口不勒。', '尺码按身高拍。'] },
   // Outdoors

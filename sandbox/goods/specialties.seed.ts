@@ -3,7 +3,7 @@ import type { GoodsRow } from './goodsRow'
 /** County specialties, grouped by the landform of their origin. */
 export const SPECIALTIES: Record<string, GoodsRow[]> = {
   山川: [
-    { id: 6001, name: '桐庐高山云雾绿茶 明前一芽一叶', subtitle: '清明前手采，豆香清甜', shop: 3001, category: 5901, shopCategory: 3111, from: 330122, sold: 3862, film: 7202, specs: [['50g 品鉴装', 39, 59], ['125g 小罐', 88, 118], ['250g 礼罐', 168, 218]], description: ['茶园在海拔七百米的山坞里，早晚有雾，芽叶长得慢，也更鲜。', '每年三月下旬开采，当天采、当天炒，罐装后冷藏发出。', '85℃ 的水，头一泡一分钟，第二泡最甜。'] },
+    { id: 6001, name: '桐庐高山云雾绿茶 明前一芽一叶', subtitle: '清明前手采，豆香清甜', shop: 3001, category: 5901, shopCategory: 3111, from: 330122, sold: 3862, video: 7202, specs: [['50g 品鉴装', 39, 59], ['125g 小罐', 88, 118], ['250g 礼罐', 168, 218]], description: ['茶园在海拔七百米的山坞里，早晚有雾，芽叶长得慢，也更鲜。', '每年三月下旬开采，当天采、当天炒，罐装后冷藏发出。', '85℃ 的水，头一泡一分钟，第二泡最甜。'] },
     { id: 6002, name: '天目山笋干 嫩尖手撕', subtitle: '老鸭煲的老搭档', shop: 3001, category: 5903, shopCategory: 3102, from: 330112, sold: 2417, specs: [['200g', 26, 35], ['500g 家庭装', 58, 79]], description: ['只取春笋最嫩的一截，柴火煮透，日晒三天。', '冷水泡四小时，煲汤、炒肉都好吃。'] },
     { id: 6003, name: '开化山茶油 物理压榨 一级', subtitle: '烟点高，炒菜不呛', shop: 3001, category: 5902, shopCategory: 3103, from: 330824, sold: 956, specs: [['500ml', 89, 119], ['1L', 168, 228], ['500ml × 2 礼盒', 188, 258]], description: ['霜降后采收的油茶籽，晒干去壳再压榨，不加任何东西。', '凉拌、月子餐、煎鱼都合适。'] },
     { id: 6004, name: '庆元段木花菇 肉厚不散', subtitle: '冬天长的菇才开花', shop: 3001, category: 5903, shopCategory: 3102, from: 331126, sold: 1630, specs: [['150g', 36, 49], ['250g', 56, 78], ['500g 送礼罐装', 118, 158]], description: ['椴木种植，三年才收完一茬。菇面开白花纹，是昼夜温差留下的。', '泡菇的水别倒，滤一滤就是高汤。'] },
@@ -12,7 +12,7 @@ export const SPECIALTIES: Record<string, GoodsRow[]> = {
   ],
   高原: [
     { id: 6011, name: '宣威火腿切片 两年窖藏', subtitle: '盐、风和时间', shop: 3006, category: 5904, shopCategory: 3603, from: 530381, sold: 1288, specs: [['200g 切片', 49, 69], ['500g 精肉块', 99, 139]], description: ['乌金猪后腿，只用盐腌，挂在通风的窖里两个冬天。', '蒸豆腐、炒青椒、煮一锅米饭，一小片就够香。'] },
-    { id: 6012, name: '洛川红富士苹果 脆甜多汁', subtitle: '黄土高原的昼夜温差', shop: 3005, category: 5905, shopCategory: 3501, from: 610629, sold: 8860, film: 7205, specs: [['净重 4.5 斤 中果', 39.9, 56], ['净重 9 斤 大果', 69.9, 98], ['12 枚礼盒', 88, 128]], description: ['海拔一千一百米，一年两千五百小时日照。', '现摘现发，坏果包赔。冷藏能放一个月。'] },
+    { id: 6012, name: '洛川红富士苹果 脆甜多汁', subtitle: '黄土高原的昼夜温差', shop: 3005, category: 5905, shopCategory: 3501, from: 610629, sold: 8860, video: 7205, specs: [['净重 4.5 斤 中果', 39.9, 56], ['净重 9 斤 大果', 69.9, 98], ['12 枚礼盒', 88, 128]], description: ['海拔一千一百米，一年两千五百小时日照。', '现摘现发，坏果包赔。冷藏能放一个月。'] },
     { id: 6013, name: '昭通野生天麻 整颗干货', subtitle: '炖鸡炖鱼头的那一味', shop: 3001, category: 5906, shopCategory: 3102, from: 530602, sold: 316, specs: [['100g', 78, 108], ['250g', 178, 248]], description: ['冬麻，个头匀，断面角质透亮。', '每次切五六片，与乌鸡同炖两小时。'] },
     { id: 6014, name: '茶卡湖盐 粗粒研磨瓶', subtitle: '天空之镜下的结晶', shop: 3006, category: 5902, shopCategory: 3602, from: 632821, sold: 2033, specs: [['220g 研磨瓶', 19.9, 29.9], ['220g 研磨瓶 + 400g 补充装', 32.9, 49]], description: ['盐湖自然结晶，颗粒带一点青色，入口咸得干净。', '煎牛排、拌沙拉，起锅前转两圈。'] },
     { id: 6015, name: '红原牦牛肉干 风干原味 独立小包', subtitle: '有嚼劲，越嚼越香', shop: 3006, category: 5904, shopCategory: 3601, from: 513233, sold: 3511, specs: [['原味 250g', 69, 89], ['香辣 250g', 69, 89], ['五香 250g', 69, 89], ['混合 500g', 128, 178]], description: ['三斤鲜肉出一斤干，配料表只有牦牛肉、盐和香料。', '登山、开车、加班，放两包在口袋里。'] },
@@ -56,7 +56,7 @@ export const SPECIALTIES: Record<string, GoodsRow[]> = {
     { id: 6065, name: '民勤蜜瓜 沙地 甜到粘手', subtitle: '中心糖十七度', shop: 3005, category: 5905, shopCategory: 3501, from: 620621, sold: 3820, specs: [['2 个 6 斤', 35.9, 49], ['4 个 12 斤', 64.9, 88]], description: ['两片沙漠夹着的绿洲，白天四十度，夜里十五度。', '瓜蒂按下去有一点弹，就可以开了。'] },
   ],
   海岛: [
-    { id: 6071, name: '象山梭子蟹 鲜活捆扎 红膏', subtitle: '凌晨靠岸，上午发货', shop: 3003, category: 5910, shopCategory: 3301, from: 330225, sold: 2580, film: 7201, specs: [['3 只 单只 250g', 128, 168], ['4 只 单只 350g', 228, 298], ['6 只 单只 350g 礼盒', 328, 428]], description: ['开捕后每天有船，活蟹充氧装箱。', '死蟹包赔，拍照就退。', '冷水上锅，肚子朝上，蒸十五分钟。'] },
+    { id: 6071, name: '象山梭子蟹 鲜活捆扎 红膏', subtitle: '凌晨靠岸，上午发货', shop: 3003, category: 5910, shopCategory: 3301, from: 330225, sold: 2580, video: 7201, specs: [['3 只 单只 250g', 128, 168], ['4 只 单只 350g', 228, 298], ['6 只 单只 350g 礼盒', 328, 428]], description: ['开捕后每天有船，活蟹充氧装箱。', '死蟹包赔，拍照就退。', '冷水上锅，肚子朝上，蒸十五分钟。'] },
     { id: 6072, name: '嵊泗贻贝干 淡菜 煲汤提鲜', subtitle: '东海的味精', shop: 3003, category: 5910, shopCategory: 3302, from: 330922, sold: 1266, specs: [['250g', 26.9, 36], ['500g', 48.9, 66]], description: ['现捞现煮现晒，个个带着海的甜。', '和萝卜、排骨一起炖，不用再放味精。'] },
     { id: 6073, name: '霞浦头水紫菜 无沙免洗', subtitle: '一年只割一次的头茬', shop: 3003, category: 5910, shopCategory: 3302, from: 350921, sold: 8804, specs: [['100g', 19.9, 28], ['200g 圆饼', 35.9, 49]], description: ['十月第一茬，嫩，一冲就化。', '紫菜、虾皮、鸡蛋、开水，一分钟一碗汤。'] },
     { id: 6074, name: '文昌椰子 现开 易拉环', subtitle: '一拉就喝', shop: 3005, category: 5905, shopCategory: 3501, from: 469005, sold: 5102, specs: [['2 个', 25.9, 36], ['6 个', 68.9, 96]], description: ['去掉粗皮，冷藏后更甜。喝完挖肉吃。', '自带吸管和开口器。'] },

@@ -75,5 +75,5 @@ export function joinProject(world: World, user: User, projectId: number) {
     own.push({ id: world.nextId(), name: `${user.nickName}的事业部`, cityId: 330100, founderId: user.id, origin: 2, seats: [{ userId: user.id, role: 1, time }], projects: [] })
     world.units.push(...own)
   }
-  own.filter(({ projects }) => !projects.some(joint => joint.projectId === projectId)).forEach(({ projects }) => projects.push({ projectId, time }))
+  own.filter(({ projects }) => !projects.some(project => project.projectId === projectId)).forEach(({ projects }) => projects.push({ projectId, time }))
 }

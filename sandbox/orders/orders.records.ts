@@ -120,14 +120,14 @@ export function orderRecord(world: World, order: Order) {
   }
 }
 
-function refundAmountRecord(order: Order, back: Refund['amounts']) {
+function refundAmountRecord(order: Order, amounts: Refund['amounts']) {
   return {
     orderPrice: yuan(order.bill.goods + order.bill.freight),
     realPrice: yuan(order.bill.cash),
-    reOffer: yuan(back.offset),
-    reUse: yuan(back.use),
-    reAccMoney: yuan(back.money),
-    reReal: yuan(back.cash),
+    reOffer: yuan(amounts.offset),
+    reUse: yuan(amounts.use),
+    reAccMoney: yuan(amounts.money),
+    reReal: yuan(amounts.cash),
   }
 }
 

@@ -38,8 +38,8 @@ it.each([
   ['no more than the amount due', {}, { use: 9999, money: 9999 }, { offset: 700, use: 5000, money: 1100, cash: 0 }],
   ['nothing for a negative amount', { money: 0 }, { use: -500, money: 300 }, { offset: 700, use: 0, money: 0, cash: 6100 }],
   ['deduction money up to the goods\' limit', { offset: 99_999 }, { use: 0, money: 0 }, { offset: 1000, use: 0, money: 0, cash: 5800 }],
-])('deducts from the balances %s', (_, held, wish, bill) => {
-  const wallet = { use: 5000, money: 10_000, offset: 700, gift: 0, ...held }
+])('deducts from the balances %s', (_, balances, wish, bill) => {
+  const wallet = { use: 5000, money: 10_000, offset: 700, gift: 0, ...balances }
   expect(calculateBill({ goods: 6000, freight: 800, deductible: 1000 }, wallet, wish)).toMatchObject(bill)
 })
 

@@ -36,25 +36,25 @@ export interface Checkout {
 export function priceBaskets(world: World, user: User, { choices, address, location, pickupMobile, wish }: Checkout) {
   const shops = [...new Set(choices.map(choice => choice.shop))]
   const baskets = shops.map((shop) => {
-    const chosen = choices.filter(choice => choice.shop === shop)
+    const items = choices.filter(choice => choice.shop === shop)
     const isDelivered = pickupMobile === undefined
     if (!isDelivered && pickupPlaceOf(world, shop) === '')
       refuse(`${shop.shopName}暂不支持自提`)
     // `ways` lists the allowed ways of delivery: pickup (2), delivery by the store (3) or by a rider (4).
-    const excluded = shop.type === 4 && chosen.find(({ goods: { desk } }) => desk?.ways && !(isDelivered ? /[34]/ : /2/).test(desk.ways))
+    const excluded = shop.type === 4 && items.find(({ goods: { desk } }) => desk?.ways && !(isDelivered ? /[34]/ : /2/).test(desk.ways))
     if (excluded)
       refuse(`${excluded.goods.name}暂不支持${isDelivered ? '配送' : '自提'}`)
-    if (isDelivered && address && chosen.some(({ goods }) => freightOf(world, goods)?.cityIds.includes(Number(address.cityId))))
+    if (isDelivered && address && items.some(({ goods }) => freightOf(world, goods)?.cityIds.includes(Number(address.cityId))))
       refuse(`${shop.shopName}的商品暂不支持配送到${address.addressDetail.split(' ')[1]}`)
-    const total = (of: (choice: Choice) => number) => sum(chosen.map(choice => of(choice) * choice.count))
-    const isGift = chosen[0].goods.kind === 'welfare'
+    const total = (amountOf: (choice: Choice) => number) => sum(items.map(choice => amountOf(choice) * choice.count))
+    const isGift = items[0].goods.kind === 'welfare'
     const totalPrice = total(({ spec }) => spec.price)
     return {
       shop,
-      chosen,
+      items,
       goods: isGift ? 0 : totalPrice,
       gift: isGift ? totalPrice : 0,
-      freight: isDelivered ? shop.type === 4 ? deliveryFee(world, shop, totalPrice, location) : freightFee(world, chosen) : 0,
+      freight: isDelivered ? shop.type === 4 ? deliveryFee(world, shop, totalPrice, location) : freightFee(world, items) : 0,
       deductible: isGift ? 0 : total(({ spec }) => maxDeduction(spec, memberLevel(user))),
     }
   })
@@ -62,8 +62,8 @@ export function priceBaskets(world: World, user: User, { choices, address, locat
 }
 
 /** Returns 0 if the deposit would cover the whole amount, because nothing would be left to pay at the venue. */
-export function depositOf(chosen: Choice[], bill: Bill) {
-  const deposit = sum(chosen.map(({ spec, count }) => (spec.deposit ?? 0) * count))
+export function depositOf(items: Choice[], bill: Bill) {
+  const deposit = sum(items.map(({ spec, count }) => (spec.deposit ?? 0) * count))
   return deposit < bill.cash ? deposit : 0
 }
 
@@ -91,20 +91,20 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
 
   // All checks are above this line, so a refused order changes nothing.
   const groupCode = `G${world.nextId()}`
-  const orders = baskets.map(({ shop, chosen, bill }, index): Order => {
+  const orders = baskets.map(({ shop, items, bill }, index): Order => {
     const id = world.nextId()
-    chosen.forEach(({ spec, count }) => spec.stock -= count)
+    items.forEach(({ spec, count }) => spec.stock -= count)
     SHARES.forEach(account => changeBalance(world, user, account, -bill[account], '购物抵扣'))
     return {
       id,
       orderNo: orderNumber(id, world.now()),
       groupCode,
       kind,
-      goodsKind: chosen[0].goods.kind,
+      goodsKind: items[0].goods.kind,
       status: stateMachineOf({ kind }).unpaid,
       userId: user.id,
       shopId: shop.id,
-      lines: chosen.map(({ goods, spec, count }) => ({
+      lines: items.map(({ goods, spec, count }) => ({
         id: world.nextId(),
         goodsId: goods.id,
         specId: spec.id,
@@ -118,11 +118,11 @@ export function placeOrders(world: World, user: User, checkout: Checkout): Order
         channelId: goods.channelId,
       })),
       bill,
-      deposit: depositOf(chosen, bill),
+      deposit: depositOf(items, bill),
       receiver: receivers[index],
       pickupCode: pickupMobile === undefined ? undefined : `${id}${Math.floor(1000 + Math.random() * 9000)}`,
-      usePeriod: kind === 'project' && pickupMobile !== undefined ? validityOf(chosen[0].goods, world.now()) : undefined,
-      isNonRefundable: chosen[0].goods.project?.isRefundable === false,
+      usePeriod: kind === 'project' && pickupMobile !== undefined ? validityOf(items[0].goods, world.now()) : undefined,
+      isNonRefundable: items[0].goods.project?.isRefundable === false,
       remark,
       createTime: world.now(),
       shipments: [],

@@ -59,7 +59,7 @@ export function projectRecord(world: World, goods: Goods, user?: User) {
 }
 
 /** The data of a project's checkout. */
-export function projectPrice({ shop, chosen: [{ goods, spec, count }], bill }: Basket, { wallet }: User, now: number) {
+export function projectPrice({ shop, items: [{ goods, spec, count }], bill }: Basket, { wallet }: User, now: number) {
   const deposit = depositOf([{ goods, spec, shop, count }], bill)
   const [province, city, district, ...address] = venueOf(shop, goods).split(' ')
   const { from, until } = shownValidityOf(goods, now)

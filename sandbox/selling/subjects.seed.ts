@@ -37,7 +37,7 @@ export function seedSubjects(shops: ShopSeed[]): Subject[] {
       legalPerson: owner.realName,
       legalPersonIdcard: `33010619${70 + index % 30}0315${String(index).padStart(3, '0')}X`,
       account: { name: `杭州${shopName}有限公司`, bank: '杭州银行文三路支行', card: `6217${String(id).padStart(15, '0')}`, mobile: owner.mobile },
-      staff: (STAFF[id] ?? []).map(([userId, type, tools], place) => ({ id: 92_000 + index * 10 + place, mobile: person(userId).mobile, name: person(userId).realName, menuIds: menuIdsOf(type, tools) })),
+      staff: (STAFF[id] ?? []).map(([userId, type, tools], staffIndex) => ({ id: 92_000 + index * 10 + staffIndex, mobile: person(userId).mobile, name: person(userId).realName, menuIds: menuIdsOf(type, tools) })),
     }
   })
 }

@@ -14,14 +14,14 @@ interface CategoryKind {
   codes?: string
 }
 
-const categoryRecord = ({ child, ...category }: ShopCategory) => ({ ...category, parentId: 0, child: child.map(shelf => ({ ...shelf, parentId: category.id })) })
+const categoryRecord = ({ child, ...category }: ShopCategory) => ({ ...category, parentId: 0, child: child.map(subcategory => ({ ...subcategory, parentId: category.id })) })
 
 /** Returns matching subcategories with their parent, and matching parents with all subcategories. */
 function filterCategories(categories: ShopCategory[], name: string) {
   return categories.flatMap((category) => {
     if (category.name.includes(name))
       return categoryRecord(category)
-    const child = category.child.filter(shelf => shelf.name.includes(name))
+    const child = category.child.filter(subcategory => subcategory.name.includes(name))
     return child.length ? categoryRecord({ ...category, child }) : []
   })
 }
@@ -48,8 +48,8 @@ function categoryEndpoints({ type, paths, codes }: CategoryKind): Route[] {
       // Only categories without subcategories hold goods, so the first subcategory gets them.
       if (!parent.child.length)
         goodsIn(world, [parent.id]).forEach(goods => goods.storeCategoryId = category.id)
-      const { child: _, ...shelf } = category
-      parent.child.push(shelf)
+      const { child: _, ...subcategory } = category
+      parent.child.push(subcategory)
     }),
     post(paths.edit, (call) => {
       const { id, name, contentDescribe = '' } = call.input

@@ -26,7 +26,7 @@ function saveAddresses(path: string) {
     if (input.some(({ districtId, address }) => !placeOf(districtId) || !address))
       refuse('请填写完整的地址')
     shop.addresses = input.map(({ type, provinceId, cityId, districtId, address, addressDetail }) => ({
-      id: shop.addresses?.find(held => held.type === Number(type))?.id ?? world.nextId(),
+      id: shop.addresses?.find(address => address.type === Number(type))?.id ?? world.nextId(),
       type: Number(type),
       provinceId: Number(provinceId),
       cityId: Number(cityId),

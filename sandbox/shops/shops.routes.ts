@@ -9,9 +9,9 @@ export default [
     return shop && shopRecord(shop)
   }),
   get('/app/store/moveShop/getRecentlyShop', ({ world, input }) => {
-    const here = { lat: Number(input.latitude), lon: Number(input.longitude) }
+    const userLocation = { lat: Number(input.latitude), lon: Number(input.longitude) }
     const [nearest] = world.shops.filter(({ type }) => type === 4)
-      .map(shop => ({ ...shopRecord(shop), shopSelfPickupAddress: pickupPlaceOf(world, shop), ranges: distance(here, shop) }))
+      .map(shop => ({ ...shopRecord(shop), shopSelfPickupAddress: pickupPlaceOf(world, shop), ranges: distance(userLocation, shop) }))
       .sort((one, other) => one.ranges - other.ranges)
     return nearest
   }),

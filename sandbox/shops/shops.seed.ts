@@ -1,4 +1,4 @@
-type Shelf = [id: number, name: string, child?: Shelf[]]
+type CategoryRow = [id: number, name: string, child?: CategoryRow[]]
 
 export interface ShopSeed {
   id: number
@@ -28,15 +28,15 @@ export interface ShopSeed {
 }
 
 export interface ShopAddress { id: number, type: number, provinceId: number, cityId: number, districtId: number, address: string, addressDetail: string }
-interface ShopShelf { id: number, name: string, contentDescribe?: string }
+interface ShopSubcategory { id: number, name: string, contentDescribe?: string }
 /** Goods belong to a subcategory, or to a category without subcategories. */
-export interface ShopCategory extends ShopShelf { child: ShopShelf[] }
+export interface ShopCategory extends ShopSubcategory { child: ShopSubcategory[] }
 
 /** Company 4002 owns several shops of different types. */
 const COMPANIES: Record<number, number> = { 3011: 4002, 8601: 4002 }
 export const companyOf = (shopId: number) => COMPANIES[shopId] ?? shopId + 1000
 
-type ShopRow = [id: number, name: string, about: string, address: string, at: [lon: number, lat: number], sendAddress: string, shelves: Shelf[]]
+type ShopRow = [id: number, name: string, about: string, address: string, at: [lon: number, lat: number], sendAddress: string, shelves: CategoryRow[]]
 
 const E_COMMERCE: ShopRow[] = [
   [3001, '山里人家土特产', '高山老农，自种自收', '浙江省杭州市桐庐县迎春南路 86 号', [119.691, 29.797], '浙江 桐庐', [[3101, '茶叶', [[3111, '绿茶'], [3112, '乌龙茶']]], [3102, '山珍干货'], [3103, '粮油调味']]],
@@ -70,7 +70,7 @@ const ADDRESSES: Record<number, ShopAddress[]> = {
 }
 
 function shop(type: number) {
-  return ([id, shopName, businessInfo, address, [lon, lat], sendAddress, shelves]: ShopRow): ShopSeed => ({
+  return ([id, shopName, businessInfo, address, [lon, lat], sendAddress, categories]: ShopRow): ShopSeed => ({
     id,
     businessId: companyOf(id),
     type,
@@ -84,7 +84,7 @@ function shop(type: number) {
     lat,
     sendAddress,
     addresses: ADDRESSES[id],
-    categories: shelves.map(([id, name, child = []]) => ({ id, name, child: child.map(([id, name]) => ({ id, name })) })),
+    categories: categories.map(([id, name, child = []]) => ({ id, name, child: child.map(([id, name]) => ({ id, name })) })),
   })
 }
 

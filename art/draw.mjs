@@ -2,7 +2,7 @@
 import { Buffer } from 'node:buffer'
 import { mkdir, readdir, readFile, writeFile } from 'node:fs/promises'
 import sharp from 'sharp'
-import { ring } from './bells.mjs'
+import { encodeBells } from './bells.mjs'
 
 const PUBLIC = new URL('../public/', import.meta.url)
 const TABLES = new URL('tables/', import.meta.url)
@@ -15,11 +15,11 @@ const encode = {
   gif: ({ frames, delay }) => sharp(frames.map(frame => Buffer.from(frame.svg)), { join: { animated: true } })
     .gif({ delay: frames.map(() => delay), effort: 10 })
     .toBuffer(),
-  mp3: ring,
+  mp3: encodeBells,
   svg: ({ svg }) => Buffer.from(`${svg}\n`),
 }
 
-async function keep(path, data) {
+async function writeIfChanged(path, data) {
   const file = new URL(path, PUBLIC)
   const old = await readFile(file).catch(() => undefined)
   if (old?.equals(data))
@@ -29,12 +29,12 @@ async function keep(path, data) {
   console.info(`${path} (${data.length} bytes)`)
 }
 
-async function draw() {
+async function drawAll() {
   for (const name of await readdir(TABLES)) {
     const { default: table } = await import(new URL(name, TABLES))
     await Promise.all(Object.entries(table).map(async ([path, drawing]) =>
-      keep(path, await encode[path.split('.').pop()](drawing))))
+      writeIfChanged(path, await encode[path.split('.').pop()](drawing))))
   }
 }
 
-draw()
+drawAll()

@@ -1,18 +1,17 @@
-// The brushes of the picture tables. Lengths are layout units: 750 to the screen's width.
+// Drawing functions for the picture tables. Lengths are layout units; the screen is 750 wide.
 import { readFileSync } from 'node:fs'
 
 const read = path => JSON.parse(readFileSync(new URL(path, import.meta.url), 'utf8'))
 const { icons } = read('../node_modules/@iconify-json/ph/icons.json')
 const letters = read('letters.json')
 
-/** The app's own. */
 export const RED = '#E22018'
-/** Of a chosen tab, and of what lies on a film. */
+/** For chosen tabs and for text on videos. */
 export const BRIGHT_RED = '#FF5151'
 export const INK = '#333333'
 export const GREY = '#999999'
 
-/** The colours of badges and tiles, each from light to deep. */
+/** Gradients of badges and tiles, from light to dark. */
 export const TONES = {
   red: ['#FF8577', '#F5383A'],
   orange: ['#FFB566', '#FF7A24'],
@@ -28,9 +27,9 @@ export const TONES = {
 const blends = new Map()
 
 /**
- * A gradient as a paint: `fill="${blend(['#fff', '#f00'])}"`. A stop is a colour or
- * [colour, opacity, place]; the angle is that of CSS. `round` makes it a spot around
- * { x, y, r }, in parts of the shape's box.
+ * A gradient for `fill`: `fill="${blend(['#fff', '#f00'])}"`. A stop is a colour or [colour, opacity, offset]; the
+ * angle is that of CSS. `round` makes a radial gradient with centre and radius { x, y, r } as fractions of the
+ * shape's box.
  */
 export function blend(stops, { angle = 135, round } = {}) {
   const marks = stops.map((stop, index) => {
@@ -47,9 +46,8 @@ export function blend(stops, { angle = 135, round } = {}) {
 }
 
 /**
- * One entry of a table: marks on a canvas. `scale` is the number of pixels for a unit; 1.5 suits
- * the sharpest screens. `soft` keeps every colour, for wide colour runs, which do with fewer pixels.
- * In the marks, `url(#blurN)` is a blur by N.
+ * A table entry with SVG elements in `marks`. `scale` is the number of pixels per unit. `soft` keeps all colours
+ * for large gradients and uses fewer pixels. `url(#blurN)` in the marks is a blur with radius N.
  */
 export function picture(width, height, marks, { soft = false, scale = soft ? 1 : 1.5 } = {}) {
   const body = [marks].flat(9).join('')
@@ -65,7 +63,7 @@ export function picture(width, height, marks, { soft = false, scale = soft ? 1 :
   }
 }
 
-/** A Phosphor icon, as "heart-fill"; `under` tints the lower layer of a duotone. */
+/** A Phosphor icon such as "heart-fill". `under` colours the lower layer of a duotone icon. */
 export function glyph(name, { x = 0, y = 0, size, color = INK, under }) {
   if (!icons[name])
     throw new Error(`There is no icon "${name}"`)
@@ -75,12 +73,11 @@ export function glyph(name, { x = 0, y = 0, size, color = INK, under }) {
   return `<g transform="translate(${x} ${y}) scale(${size / 256})">${body}</g>`
 }
 
-/** A picture of one icon. */
 export function icon(name, size, color, under) {
   return picture(size, size, glyph(name, { size, color, under }))
 }
 
-/** Words as outlines, so that no font is needed where pictures are drawn. `x` is the middle unless `from` is "left". */
+/** Text as outlines, so that no font is needed. `x` is the centre, or the left edge if `from` is "left". */
 export function words(text, { x, y, size, color = INK, from = 'middle' }) {
   const scale = size / letters.unitsPerEm
   const shapes = Array.from(text, (letter) => {
@@ -98,7 +95,7 @@ export function words(text, { x, y, size, color = INK, from = 'middle' }) {
   return `<g fill="${color}" transform="translate(${x} ${y}) scale(${scale})">${marks.join('')}</g>`
 }
 
-/** A white icon on a disc of one of the TONES; `corner` makes the disc a tile. */
+/** A white icon on a disc, or on a tile with `corner` as its radius. `tone` is a key of `TONES`. */
 export function badge(name, size, tone, { corner = size / 2 } = {}) {
   const inner = size * 0.6
   const white = blend(['#fff', ['#fff', 0.78]], { angle: 160 })
@@ -108,5 +105,4 @@ export function badge(name, size, tone, { corner = size / 2 } = {}) {
   ])
 }
 
-/** The tile of a workbench tool. */
 export const tile = (name, tone) => badge(name, 88, tone, { corner: 28 })

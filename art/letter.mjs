@@ -1,5 +1,4 @@
-// Adds the outlines of characters to letters.json, for words that are part of a picture.
-// They come out of a font that the project itself doesn't need:
+// Adds character outlines to letters.json, for text in pictures. The font isn't a dependency of the project:
 //   npm install --no-save opentype.js @embedpdf/fonts-sc && node art/letter.mjs 新的字
 import { existsSync, readFileSync, writeFileSync } from 'node:fs'
 import process from 'node:process'

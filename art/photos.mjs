@@ -1,4 +1,4 @@
-// Photographs the goods, shops and people of the sandbox server into sandbox/media/. See README.md.
+// Renders the pictures of the sandbox server into sandbox/media/. See README.md.
 import { Buffer } from 'node:buffer'
 import { execFileSync } from 'node:child_process'
 import { mkdir } from 'node:fs/promises'
@@ -17,10 +17,10 @@ const MEDIA = `${ROOT}sandbox/media/`
 const options = process.argv.slice(2)
 const draft = options.includes('--draft')
 const target = options.find(option => option.startsWith('--to='))?.slice(5) ?? MEDIA
-const wanted = options.filter(option => !option.startsWith('--'))
+const patterns = options.filter(option => !option.startsWith('--'))
 
-/** Opens the studio and takes what was asked for, one picture after the other. */
-async function open(work) {
+/** Opens the studio page in a browser and runs `work` with it. */
+async function withStudio(work) {
   const server = await createServer({
     root: ROOT,
     configFile: false,
@@ -33,7 +33,7 @@ async function open(work) {
     },
   })
   await server.listen()
-  // Without a graphics card: the browser's own renderer draws the same on every machine.
+  // The software renderer draws the same on every machine.
   const browser = await chromium.launch({ executablePath: browserPath(), args: ['--use-angle=swiftshader', '--enable-unsafe-swiftshader', '--ignore-gpu-blocklist'] })
   try {
     const page = await browser.newPage()
@@ -58,21 +58,21 @@ async function fileFor(name) {
 
 const save = async (picture, name) => sharp(picture).webp({ quality: 84, effort: 6, smartSubsample: true }).toFile(await fileFor(`${name}.webp`))
 
-/** A goods that sways to and fro, without a seam where the film begins again. Needs ffmpeg. */
+/** Renders a video of goods that turn to and fro in a seamless loop. Needs ffmpeg. */
 async function film(page, { name, goodsId }) {
-  const there = []
+  const frames = []
   for (let step = 0; step <= 24; step++) {
     const turn = -0.55 * Math.cos(step / 24 * Math.PI)
-    there.push(decoded(await page.evaluate(([goodsId, turn]) => globalThis.turned(goodsId, turn), [goodsId, turn])))
+    frames.push(decoded(await page.evaluate(([goodsId, turn]) => globalThis.takeTurned(goodsId, turn), [goodsId, turn])))
   }
-  await save(there[12], name)
+  await save(frames[12], name)
   const options = '-y -loglevel error -f image2pipe -framerate 12 -i - -c:v libx264 -pix_fmt yuv420p -crf 27 -preset slow -movflags +faststart'
-  execFileSync('ffmpeg', [...options.split(' '), await fileFor(`${name}.mp4`)], { input: Buffer.concat([...there, ...there.slice(1, -1).reverse()]) })
+  execFileSync('ffmpeg', [...options.split(' '), await fileFor(`${name}.mp4`)], { input: Buffer.concat([...frames, ...frames.slice(1, -1).reverse()]) })
 }
 
-open(async (page) => {
+withStudio(async (page) => {
   const { pictures, films } = await page.evaluate(() => globalThis.list())
-  const isWanted = name => !wanted.length || wanted.some(pattern => new RegExp(pattern).test(name))
+  const isWanted = name => !patterns.length || patterns.some(pattern => new RegExp(pattern).test(name))
   for (const name of pictures.filter(isWanted))
     await save(decoded(await page.evaluate(([name, draft]) => globalThis.take(name, draft), [name, draft])), name)
   for (const each of films.filter(({ name }) => isWanted(name)))

@@ -1,11 +1,11 @@
-// Things to eat.
+// Models of food.
 import * as THREE from 'three'
 import { at, ball, block, clear, copies, dented, group, paint, plate, ring, rod, solid, tube, turned } from './shapes.mjs'
 
 const wax = (color, more) => paint(color, { rough: 0.38, coat: 0.35, ...more })
 const noise = ({ x, y, z }, scale) => Math.sin(x * scale * 3.1 + y * scale) * Math.sin(y * scale * 2.7 + z * scale) * Math.sin(z * scale * 3.3 + x * scale * 0.7)
 
-/** Colours a lathe or ball from below to the top. */
+/** Colours a lathe shape or ball from bottom to top. */
 function shaded(mesh, stops) {
   const { position } = mesh.geometry.attributes
   mesh.geometry.computeBoundingBox()
@@ -68,7 +68,7 @@ export function peach({ radius = 0.38 } = {}) {
 
 export const lemon = ({ radius = 0.25 } = {}) => group(turned([[0, -radius * 1.55], [radius * 0.2, -radius * 1.42], [radius * 0.62, -radius], [radius, 0], [radius * 0.62, radius], [radius * 0.22, radius * 1.42], [0, radius * 1.5]], wax('#f6cf1e', { relief: 'pores', repeat: 4 }), { smooth: true, at: [0, radius, 0], turn: [0, 0, Math.PI / 2] }))
 
-/** Half a fruit, its cut side up: rind, flesh and what lies in the middle. */
+/** Half a fruit with the cut side up. */
 export function half({ radius = 0.32, rind = '#8a6a3c', flesh = '#8fbf3a', core = '#f0efc0', seeds = '#1d1a16', count = 18 } = {}) {
   return group(
     solid(new THREE.SphereGeometry(radius, 48, 24, 0, Math.PI * 2, Math.PI / 2, Math.PI / 2), paint(rind, { rough: 0.8 }), [0, radius, 0]),
@@ -102,7 +102,7 @@ export function egg({ radius = 0.22, color = '#e2b48c' } = {}) {
   return group(turned([[0, -radius], [radius * 0.62, -radius * 0.82], [radius, -0.02], [radius * 0.78, radius * 0.72], [radius * 0.36, radius * 1.22], [0, radius * 1.34]], paint(color, { rough: 0.5, coat: 0.15, relief: 'pores', repeat: 5, depth: 0.4 }), { smooth: true, at: [0, radius * 0.97, 0], turn: [0, 0, Math.PI / 2.1] }))
 }
 
-/** A salted egg cut open, its yolk running. */
+/** A salted egg, cut open. */
 export function eggHalf({ radius = 0.24 } = {}) {
   return group(
     solid(new THREE.SphereGeometry(radius, 48, 24, 0, Math.PI * 2, Math.PI / 2, Math.PI / 2), paint('#dfe9e4', { rough: 0.5 }), [0, radius * 0.8, 0], [0, 0, 0], [1.25, 0.8, 1]),
@@ -175,7 +175,6 @@ export function coconut({ radius = 0.46 } = {}) {
   )
 }
 
-/** A hand of bananas, lying. */
 export function bananas({ color = '#f4cb2c' } = {}) {
   return group([0.5, 0.74, 0.98].map((radius, index) => {
     const [from, to] = [0.1 + index * 0.03, 1.95 - index * 0.28]
@@ -267,7 +266,7 @@ export function steak() {
     tube([[-0.42, 0.12, 0.24], [0, 0.13, 0.29], [0.42, 0.12, 0.22]], 0.055, '#f6e6d8'),
   )
 }
-/** A thin slice of meat rolled up. */
+/** A rolled slice of meat. */
 export function roll(meat = '#c64a4e', fat = '#f7e4dc') {
   return group(
     ring(0.14, 0.06, wax(meat)),

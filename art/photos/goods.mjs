@@ -1,13 +1,13 @@
-// What stands on the table, for each goods of the sandbox server.
+// The models in each goods picture of the sandbox server, by goods id.
 import * as THREE from 'three'
 import * as food from './food.mjs'
 import { board, bottle, bowl, box, can, crate, dish, jar, lifted, podium, pouch, sack, tin, tubeOf } from './packages.mjs'
 import { at, ball, block, cloth, cutout, group, heap, metal, paint, plate, ring, rod, solid, tube, turned } from './shapes.mjs'
 import * as ware from './wares.mjs'
 
-/** Places `count` things: `make` gets their number, `where` gives [x, z, { turn, size, y, lie, tilt }]. */
+/** Places `count` things. `make` gets the index, `where` returns [x, z, { turn, size, y, lie, tilt }]. */
 const many = (count, make, where) => Array.from({ length: count }, (_, index) => at(make(index), ...where(index)))
-/** Things next to each other from left to right, each with the room that it takes. */
+/** Places things in a row from left to right; `gap` is the distance between centres. */
 const row = (things, gap = 1, more = {}) => things.map((thing, index) => at(thing, (index - (things.length - 1) / 2) * gap, 0, more))
 const scattered = (make, places) => places.map(([x, z, turn = x * 7 + z * 3], index) => at(make(index), x, z, { turn }))
 const wood = color => paint(color, { rough: 0.7 })

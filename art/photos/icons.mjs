@@ -1,4 +1,4 @@
-/** Drawn pictures by name, for prints on packages and for cutouts. */
+/** Noto Emoji icons by name, for packages and cutouts. */
 export const icons = {}
 
 export async function loadIcons() {

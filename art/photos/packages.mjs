@@ -1,9 +1,9 @@
-// Tins, jars, bags, boxes and bottles with the name of what is in them.
+// Tins, jars, bags, boxes and bottles with printed names.
 import * as THREE from 'three'
 import { front } from './print.mjs'
 import { block, clear, cloth, dented, group, metal, paint, ring, rod, solid, turned } from './shapes.mjs'
 
-/** A label round a part of a cylinder. */
+/** A label around part of a cylinder. */
 function wrap(texture, radius, height, y, width) {
   const angle = width / radius
   return solid(new THREE.CylinderGeometry(radius, radius, height, 64, 1, true, -angle / 2, angle), paint('#fff', { map: texture, rough: 0.7, side: THREE.DoubleSide }), [0, y, 0])
@@ -43,7 +43,7 @@ export function bottle(name, { radius = 0.3, height = 1.7, neck = 0.1, shoulder 
   )
 }
 
-/** A bag that stands by itself, printed all over. */
+/** A printed stand-up bag. */
 export function pouch(name, { width = 1.15, height = 1.6, thick = 0.26, shiny = 0.35, ...print } = {}) {
   const texture = front(name, { ratio: width / height, style: 'band', ...print })
   const side = (direction) => {
@@ -61,7 +61,6 @@ export function pouch(name, { width = 1.15, height = 1.6, thick = 0.26, shiny = 
   return group(side(1), side(-1))
 }
 
-/** A box with a printed front. */
 export function box(name, { width = 1.3, height = 1, depth = 0.7, color = '#b8322a', ...print } = {}) {
   const [wide, high] = [width * 0.86, height * 0.86]
   return group(
@@ -70,7 +69,7 @@ export function box(name, { width = 1.3, height = 1, depth = 0.7, color = '#b832
   )
 }
 
-/** An open carton or crate, filled. */
+/** An open carton or crate with contents. */
 export function crate(name, content, { width = 1.9, height = 0.62, depth = 1.25, color = '#c99a63', ...print } = {}) {
   const wood = paint(color, { rough: 0.85, relief: 'paper', depth: 0.6 })
   const wall = (w, d, x, z) => block(w, height, d, wood, { round: 0.015, at: [x, height / 2, z] })
@@ -113,7 +112,7 @@ export function board(content, { width = 2.2, depth = 1.3, color = '#b98252' } =
   )
 }
 
-/** A round of stone to stand things on. */
+/** A round stone base. */
 export function podium(content, { radius = 1.1, height = 0.28, color = '#fff' } = {}) {
   return group(
     turned([[0, 0], [radius, 0], [radius, height - 0.03], [radius - 0.03, height], [0, height]], paint(color, { rough: 0.75 })),
@@ -148,7 +147,7 @@ export function tubeOf(name, { width = 0.55, height = 1.5, color = '#fff', cap =
   )
 }
 
-/** A sack of cloth, tied or open. */
+/** A cloth sack, tied or open. */
 export function sack(name, { width = 1.1, height = 1.4, color = '#e3cfa8', content, ...print } = {}) {
   const body = turned([[0, 0], [width * 0.42, 0.01], [width * 0.5, 0.14], [width * 0.5, height * 0.5], [width * 0.44, height * 0.78], content ? [width * 0.47, height * 0.84] : [width * 0.16, height * 0.9], ...(content ? [[width * 0.42, height * 0.8]] : [[width * 0.24, height * 0.99], [width * 0.1, height * 1.01], [0, height]])], cloth(color, 8), { smooth: true })
   dented(body, (direction, { y }) => 0.022 * Math.sin(Math.atan2(direction.z, direction.x) * 9 + y * 3) * Math.min(1, y * 2))

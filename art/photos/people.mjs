@@ -1,11 +1,11 @@
-// Faces for the people of the sandbox server.
+// Portraits of the sandbox server's users.
 import * as THREE from 'three'
 import { ball, cloth, cutout, group, paint, plate, ring, rod, solid, tube, turned } from './shapes.mjs'
 
 const both = make => [-1, 1].map(make)
 const dome = (radius, look, deep, tilt, scale = [1, 1, 1]) => solid(new THREE.SphereGeometry(radius, 40, 24, 0, 6.2832, 0, deep), look, [0, 1.1, 0], [tilt, 0, 0], scale)
 
-/** What grows or sits on a head; the head is a ball of half a unit around [0, 1.1, 0]. */
+/** Hair and hats. The head is a ball with radius 0.5 around [0, 1.1, 0]. */
 const HAIR = {
   short: look => [dome(0.545, look, 1.42, -0.42, [0.96, 1.03, 0.98]), both(side => ball(0.1, look, [side * 0.455, 1.16, 0.1], [0.5, 1.5, 1]))],
   parted: look => [dome(0.55, look, 1.4, -0.45, [0.97, 1.05, 1]), ball(0.25, look, [0.16, 1.49, 0.3], [1.35, 0.5, 0.8], [0.3, 0, -0.35]), ball(0.16, look, [-0.25, 1.47, 0.28], [1, 0.6, 0.8], [0.3, 0, 0.5])],
@@ -31,7 +31,7 @@ const HATS = {
   nurse: () => [plate(shape => shape.moveTo(-0.34, 0).lineTo(0.34, 0).lineTo(0.42, 0.24).quadraticCurveTo(0, 0.32, -0.42, 0.24).lineTo(-0.34, 0), 0.1, paint('#fbfcfc'), { at: [0, 1.52, 0.2], turn: [-0.25, 0, 0] }), cutout('red-heart', 0.14).translateY(1.6).translateZ(0.3)],
 }
 
-/** Somebody from the chest up. */
+/** A person from the chest up. */
 export function person({ skin = '#fcdcbc', hair = '#2c2320', style = 'short', hat, hatColor = '#d9645a', shirt = '#5f8fb5', collar = '#fbf7ee', glasses, beard, lips = '#c4574c', old } = {}) {
   const flesh = paint(skin, { rough: 0.55, sheen: 0.5, sheenColor: new THREE.Color('#ffb59a') })
   const shade = paint(new THREE.Color(skin).offsetHSL(-0.01, 0.05, -0.07), { rough: 0.6 })
@@ -52,7 +52,7 @@ export function person({ skin = '#fcdcbc', hair = '#2c2320', style = 'short', ha
     beard && [ball(0.3, strands, [0, 0.79, 0.2], [1.15, 0.62, 0.75]), tube([[-0.14, 0.965, 0.44], [0, 0.985, 0.47], [0.14, 0.965, 0.44]], 0.028, strands)],
   )
   face.name = 'focus'
-  // Neither hair nor hat puts a face in the shade.
+  // Hair and hats cast no shadow on the face.
   const top = group(HAIR[hat && !['long', 'bob', 'braid'].includes(style) ? 'thin' : style](strands), hat && HATS[hat](hatColor))
   top.traverse(part => part.castShadow = false)
   return group(

@@ -1,4 +1,4 @@
-// Houses, landscapes and shop fronts, as small as toys.
+// Houses, landscapes and shop fronts in toy size.
 import * as THREE from 'three'
 import { CINEMAS } from '../../sandbox/films/films.seed.ts'
 import { SHOPS } from '../../sandbox/shops/shops.seed.ts'
@@ -64,7 +64,7 @@ export function house({ floors = 6, columns = 4, color = '#f2e3cc', roof = '#c87
   )
 }
 
-/** A shop from the street, with its name over the awning. */
+/** A shop front with its name above the awning. */
 export function storeFront(name, { color = '#d9604a', wall = '#f6e9d2', stock, icon } = {}) {
   const striped = many(11, index => solid(new THREE.CylinderGeometry(0.5, 0.5, 0.26, 20, 1, true, 0, Math.PI / 2), paint(index % 2 ? '#fffaf0' : color, { rough: 0.8, side: THREE.DoubleSide }), [-1.3 + index * 0.26, 0.95, 0.5], [0, 0, Math.PI / 2], [0.62, 1, 1]))
   const goods = many(18, index => ball(0.075, paint(index % 3 ? stock : '#7fb35a'), [-0.98 + index % 6 * 0.15, 0.36 + Math.floor(index / 6) * 0.14, 0.6 - Math.floor(index / 6) * 0.07]))

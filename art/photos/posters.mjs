@@ -1,4 +1,4 @@
-// Pictures with words on them: films, banners; and the covers of articles.
+// Film posters, banners and article covers.
 import * as THREE from 'three'
 import { FILMS } from '../../sandbox/films/films.seed.ts'
 import { BANNERS } from '../../sandbox/goods/banners.seed.ts'
@@ -29,7 +29,7 @@ const SCENES = {
   8010: { wall: '#2b2530', ink: '#ffc98a', things: () => [many(7, index => at(lantern(index === 6), -0.95 + index % 3 * 0.95 + (index === 6 ? 0.95 : 0), index % 2 * 0.3, { y: [2.4, 2.6, 2.3, 1.6, 1.75, 1.55, 0.65][index], size: index === 6 ? 1.5 : 1 })), at(block(2.4, 0.05, 1.2, '#3a3038'), 0, 0, { y: -0.05 })] },
 }
 
-/** Breaks what is too long for one line into lines of equal length. */
+/** Splits long text into lines of equal length. */
 function written(pen, text, x, y, size, { color, font = SANS, heavy = 700, align = 'center', limit = Infinity } = {}) {
   pen.fillStyle = color
   pen.textAlign = align
@@ -83,7 +83,7 @@ function banner({ goodsId, title, subTitle }) {
 const scene = (...things) => things
 const LAND = { size: [600, 720], kind: 'sun', from: [0.25, 0.5, 1] }
 
-/** What an article's cover shows: the goods that it tells of from another side, or a place. */
+/** An article's cover: its goods from another angle, or a place. */
 const COVERS = [
   { ...LAND, things: () => scene(...LANDFORMS[203](), at(cutout('teacup-without-handle', 0.6, { depth: 20 }), 0.2, 1.45)), wall: '#cfe3b4' },
   { ...LAND, things: () => scene(...LANDFORMS[208](), at(cutout('ferry', 0.8, { depth: 20 }), -0.75, 0.85, { y: 0.14 })), wall: '#f6cba6' },

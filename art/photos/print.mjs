@@ -1,11 +1,11 @@
-// Everything flat: what is printed on packages, and the backdrops.
+// Labels, printed packages and backdrops.
 import * as THREE from 'three'
 import { icons } from './icons.mjs'
 
 const loading = []
 
-/** Resolves when every printed picture has arrived on its package. */
-export const printed = () => Promise.all(loading.splice(0))
+/** Waits until all icons are drawn on their packages. */
+export const waitForPrints = () => Promise.all(loading.splice(0))
 
 export function canvas(width, height, draw) {
   const element = Object.assign(document.createElement('canvas'), { width, height })
@@ -16,7 +16,7 @@ export function canvas(width, height, draw) {
   return texture
 }
 
-/** Draws an icon once it has loaded; what comes later in the drawing must not lie over it. */
+/** Draws an icon after it has loaded, on top of everything else. */
 function stamp(texture, name, x, y, size) {
   if (!icons[name])
     throw new Error(`There is no icon "${name}"`)
@@ -31,9 +31,9 @@ function stamp(texture, name, x, y, size) {
 const SERIF = '"Noto Serif CJK SC"'
 const SANS = '"Noto Sans CJK SC"'
 
-/** The ways to print a name. Each returns where an icon goes, from the top, and its size. */
+/** Label styles. Each returns the vertical position and the size of the icon. */
 const STYLES = {
-  /** Like a tea label: from above to below in a frame, the place on a red seal. */
+  /** A tea label: vertical text in a frame, the place of origin on a red seal. */
   upright({ pen, write, width, height, name, place, ink, accent }) {
     const size = Math.min(width * 0.27, height * 0.62 / name.length)
     pen.strokeStyle = ink
@@ -46,7 +46,7 @@ const STYLES = {
       pen.fillRect(x - seal / 2, y, seal, seal * (place.length + 0.4))
     Array.from(place).forEach((letter, index) => write(letter, x, y + seal * (index + 0.7), seal * 0.74, { color: '#fff', font: SERIF, heavy: 700 }))
   },
-  /** Like a bag of snacks: a picture over a coloured band. */
+  /** A snack bag: a picture above a coloured band. */
   band({ pen, write, width, height, name, place, accent }) {
     const size = Math.min(width * 0.84 / name.length, height * 0.17)
     pen.fillStyle = accent
@@ -55,7 +55,7 @@ const STYLES = {
     write(place, width / 2, height * 0.79, size * 0.34, { color: '#fff' })
     return [height * 0.31, Math.min(width * 0.62, height * 0.44)]
   },
-  /** Like a jar from a small kitchen. */
+  /** A label of home-made food. */
   plain({ pen, write, width, height, name, place, accent, icon }) {
     const [size, y] = [Math.min(width * 0.78 / name.length, height * 0.2), height * (icon ? 0.72 : 0.45)]
     write(name, width / 2, y, size, { heavy: 800 })
@@ -64,11 +64,11 @@ const STYLES = {
     pen.fillRect(width * 0.44, y + size * 1.5, width * 0.12, height * 0.008)
     return [height * 0.35, Math.min(width * 0.6, height * 0.42)]
   },
-  /** Like the board over a door. */
+  /** A shop sign. */
   sign: ({ write, width, height, name }) => write(name, width / 2, height * 0.52, Math.min(width * 0.86 / name.length, height * 0.62), { heavy: 900 }),
 }
 
-/** The front of a package or a label: the name of the goods, where it comes from, a picture. */
+/** A package front or label with the name, the place of origin and a picture. */
 export function front(name, { ratio = 0.75, paper = '#f6eddb', ink = '#3b2c20', accent = '#c8402f', place = '', icon, style = 'upright' } = {}) {
   const [width, height] = ratio < 1 ? [720, 720 / ratio] : [720 * ratio, 720]
   let spot
@@ -89,7 +89,7 @@ export function front(name, { ratio = 0.75, paper = '#f6eddb', ink = '#3b2c20', 
   return texture
 }
 
-/** Wall and table of a picture: a colour with its deeper and lighter neighbours. */
+/** The backdrop: a colour with a darker and a lighter shade. */
 export function backdrop(color, kind, { width, height }) {
   const base = new THREE.Color(color)
   const shade = (lightness, saturation = 0, hue = 0) => `#${base.clone().offsetHSL(hue, saturation, lightness).getHexString()}`

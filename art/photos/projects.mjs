@@ -1,4 +1,4 @@
-// What projects offer: a table laid, a house in the hills, a dog in its bath. One picture of each, and one of its venue.
+// One picture of each project, and one of its venue.
 import * as THREE from 'three'
 import { PARTIES, PROJECTS } from '../../sandbox/projects/projects.seed.ts'
 import * as food from './food.mjs'
@@ -17,12 +17,11 @@ const ground = (color, radius = 1.6) => turned([[0, -0.1], [radius * 0.97, -0.1]
 const pine = (x, z, height = 0.7) => at(tree({ height, round: false, color: '#4f7f52' }), x, z)
 const foam = (count, radius, y) => many(count, index => ball(0.1 + index % 4 * 0.035, paint('#ffffff', { rough: 0.25, coat: 0.6 }), [Math.cos(index * 2.4) * radius * Math.sqrt((index + 0.5) / count), y + index % 3 * 0.05, Math.sin(index * 2.4) * radius * Math.sqrt((index + 0.5) / count) * 0.7]))
 
-/** A pitched roof, seen from its gable. */
+/** A pitched roof; the gable is the front. */
 function gable(width, height, depth, color) {
   return plate(shape => shape.moveTo(-width * 0.6, 0).lineTo(width * 0.6, 0).lineTo(0, height).lineTo(-width * 0.6, 0), depth * 1.16, matt(color), { bevel: 0.04 })
 }
 
-/** A cottage with a pitched roof. */
 function cottage({ wall = '#d9cdb8', roof = '#6a5a50', width = 1.1, depth = 0.8 } = {}) {
   return group(
     block(width, 0.62, depth, matt(wall, { relief: 'pores', repeat: 2, depth: 6 }), { round: 0.03 }),
@@ -58,7 +57,7 @@ function noodles(color = '#b5402f') {
 
 const chopsticks = (x, z) => [-0.04, 0.05].map(shift => rod(0.02, 1.5, '#7a3a24', [x, 0.03, z + shift], [0, 0.3 + shift, Math.PI / 2]))
 
-/** Paddies going down in steps, with a stone cottage above. */
+/** Terraced rice fields below a stone cottage. */
 function terraces() {
   const steps = many(5, index => turned([[0, 0], [0.98, 0], [1, 0.03], [1, 0.17], [0.97, 0.19], [0, 0.19]], matt(['#8fbf5a', '#b8cf5f', '#9cc862', '#d9cf62', '#a8c95a'][index]), { scale: [2.1 - index * 0.34, 1, 1.6 - index * 0.28], at: [-index * 0.12, index * 0.19, -index * 0.14] }))
   const ponds = many(4, index => solid(new THREE.TorusGeometry(1, 0.06, 4, 64), shiny('#9fd0de'), [-index * 0.12, 0.19 + index * 0.19, -index * 0.14], [Math.PI / 2, 0, 0], [1.93 - index * 0.34, 1.44 - index * 0.28, 0.2]))
@@ -188,7 +187,7 @@ function catRoom() {
   ]
 }
 
-/** What each project offers, and the colour and icon of its door. */
+/** The models of each project, and the colour and icon of its venue's door. */
 const OFFERS = {
   8401: [() => [stove()], '#f3dcb8', '#b5552f', 'pot-of-food'],
   8402: [() => [at(noodles(), -0.4, 0.1), at(noodles('#4a6f8a'), 1.05, -0.45, { size: 0.8 }), chopsticks(0.5, 0.95)], '#f6d6a8', '#c8482f', 'steaming-bowl'],

@@ -1,4 +1,4 @@
-// The tools and helpers of home services, for the sandbox server.
+// Pictures of the sandbox server's home services.
 import { SERVICE_CATEGORIES, SERVICE_SHOPS, SERVICES } from '../../sandbox/services/services.seed.ts'
 import { at, ball, cutout, paint } from './shapes.mjs'
 import { pillow } from './wares.mjs'
@@ -6,7 +6,7 @@ import { pillow } from './wares.mjs'
 const many = (count, make) => Array.from({ length: count }, (_, index) => make(index))
 const suds = many(16, index => ball(0.07 + index % 4 * 0.03, paint('#ffffff', { rough: 0.25, coat: 0.6 }), [Math.cos(index * 2.4) * 0.28 * Math.sqrt(index) - 0.1, 0.08, 0.75 + Math.sin(index * 2.4) * 0.1]))
 
-/** One large thing, and smaller ones at its sides. */
+/** One large thing with smaller ones at its sides. */
 function beside(main, left, right, ...more) {
   return [
     at(cutout(main, 1.5, { depth: 22 }), 0, -0.15),
@@ -16,7 +16,7 @@ function beside(main, left, right, ...more) {
   ]
 }
 
-/** What stands for each service, and the colour of the wall behind it. */
+/** The models of each service, and the colour of the wall. */
 const WORK = {
   8701: [() => beside('broom', 'bucket', 'sponge', suds), '#cfe6ee'],
   8702: [() => beside('cooking', 'sponge', 'soap', suds), '#f3dcb8'],

@@ -1,4 +1,4 @@
-// Clay, cloth, glass and metal, and the shapes that everything is made of. One unit is about ten centimetres.
+// Materials and basic shapes. One unit is about ten centimetres.
 import * as THREE from 'three'
 import { RoundedBoxGeometry } from 'three/addons/geometries/RoundedBoxGeometry.js'
 import { SVGLoader } from 'three/addons/loaders/SVGLoader.js'
@@ -6,7 +6,7 @@ import { mergeGeometries } from 'three/addons/utils/BufferGeometryUtils.js'
 import { icons } from './icons.mjs'
 import { canvas } from './print.mjs'
 
-/** Numbers from 0 to 1 that look random and are the same on every run. */
+/** Pseudo-random numbers from 0 to 1, the same on every run. */
 export function dice(seed) {
   return () => {
     seed = (seed + 0x6D2B79F5) | 0
@@ -38,7 +38,7 @@ const RELIEFS = {
 }
 
 const grains = {}
-/** The fine relief of a skin, of cloth or of paper. */
+/** A fine surface relief for skin, cloth or paper. */
 function grain(kind) {
   return grains[kind] ??= Object.assign(canvas(512, 512, (pen) => {
     pen.fillStyle = '#808080'
@@ -79,7 +79,7 @@ export function group(...parts) {
   return whole
 }
 
-/** A thing moved, turned about the upright and sized; the same thing may be placed once only. */
+/** Moves, turns and scales a thing. Each thing can be placed only once. */
 export function at(thing, x, z, { turn = 0, size = 1, y = 0, tilt = 0, lie = 0 } = {}) {
   const holder = group(thing)
   holder.position.set(x, y, z)
@@ -88,7 +88,7 @@ export function at(thing, x, z, { turn = 0, size = 1, y = 0, tilt = 0, lie = 0 }
   return holder
 }
 
-/** Small things need few corners, and there are many of them. */
+/** Small things get fewer segments, because there are many of them. */
 const fineness = size => size < 0.06 ? 7 : size < 0.13 ? 14 : size < 0.2 ? 24 : 40
 
 export function ball(radius, look, at, scale, turn) {
@@ -100,19 +100,18 @@ export function block(width, height, depth, look, { round = 0.05, at = [0, heigh
 export const rod = (radius, length, look, at, turn, top = radius) => solid(new THREE.CylinderGeometry(top, radius, length, fineness(radius)), look, at, turn)
 export const ring = (radius, thickness, look, at, turn, arc = Math.PI * 2) => solid(new THREE.TorusGeometry(radius, thickness, 14, 48, arc), look, at, turn)
 
-/** Turned on a lathe: points are [distance from the axis, height], from below to the top. `smooth` rounds the corners. */
+/** A lathe shape. Points are [distance from the axis, height] from bottom to top. `smooth` rounds the corners. */
 export function turned(points, look, { smooth = false, at, turn, scale } = {}) {
   const outline = points.map(([x, y]) => new THREE.Vector2(x, y))
   return solid(new THREE.LatheGeometry(smooth ? new THREE.SplineCurve(outline).getPoints(28).map(point => point.setX(Math.max(0, point.x))) : outline, 56), look, at, turn, scale)
 }
 
-/** A bent tube through points. */
 export function tube(points, radius, look) {
   const curve = new THREE.CatmullRomCurve3(points.map(point => new THREE.Vector3(...point)))
   return solid(new THREE.TubeGeometry(curve, fineness(curve.getLength() / 6), radius, radius < 0.03 ? 4 : radius < 0.06 ? 7 : 14), look)
 }
 
-/** A flat outline with rounded thickness; `draw` works on a THREE.Shape. */
+/** An extruded outline with rounded edges. `draw` gets a THREE.Shape. */
 export function plate(draw, depth, look, { bevel = depth / 2, ...place } = {}) {
   const shape = new THREE.Shape()
   draw(shape)
@@ -120,7 +119,7 @@ export function plate(draw, depth, look, { bevel = depth / 2, ...place } = {}) {
   return solid(geometry.translate(0, 0, -depth / 2 + bevel / 2), look, place.at, place.turn, place.scale)
 }
 
-/** Makes a surface uneven: `change` gets a point's direction and returns how far it moves outwards. */
+/** Makes a surface uneven. `change` gets a point's direction and returns the outward distance. */
 export function dented(mesh, change) {
   const { position } = mesh.geometry.attributes
   const point = new THREE.Vector3()
@@ -133,7 +132,7 @@ export function dented(mesh, change) {
   return mesh
 }
 
-/** An icon cut out of thick felt, layer on layer. `tint` gives it another colour and keeps its lights and darks. */
+/** An icon cut out of thick felt. `tint` changes its colour and keeps the shading. */
 export function cutout(name, size, { tint, depth = 5, look = {} } = {}) {
   if (!icons[name])
     throw new Error(`There is no icon "${name}"`)
@@ -150,7 +149,7 @@ export function cutout(name, size, { tint, depth = 5, look = {} } = {}) {
   return group(whole)
 }
 
-/** The same shape many times over, as one: `matrices` say where. Each gets its own shade. */
+/** Copies of one shape as a single mesh, placed by `matrices`. Each copy gets its own shade. */
 export function copies(mesh, matrices, roll = dice(1)) {
   const parts = matrices.map((matrix) => {
     const part = mesh.geometry.clone().applyMatrix4(matrix)
@@ -162,7 +161,7 @@ export function copies(mesh, matrices, roll = dice(1)) {
   return solid(mergeGeometries(parts), mesh.material)
 }
 
-/** Many small things in a dome. */
+/** A dome-shaped heap of small things. */
 export function heap(mesh, count, radius, height, { seed = 1, vary = 0.2 } = {}) {
   const roll = dice(seed)
   const place = new THREE.Object3D()

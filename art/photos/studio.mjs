@@ -1,9 +1,9 @@
-// The studio: a backdrop, soft light and a camera that frames whatever stands on the table.
+// Renders things on a table with soft light.
 import * as THREE from 'three'
 
 const SHADOWS = 1024
 
-/** Evenly spread numbers between 0 and 1 that are the same on every run. */
+/** A Halton sequence: evenly spread numbers from 0 to 1, the same on every run. */
 function halton(index, base) {
   let [fraction, sum] = [1, 0]
   for (let rest = index; rest > 0; rest = Math.floor(rest / base)) {
@@ -17,7 +17,7 @@ const renderer = new THREE.WebGLRenderer({ preserveDrawingBuffer: true })
 renderer.shadowMap.enabled = true
 renderer.shadowMap.type = THREE.PCFShadowMap
 
-/** What shiny things reflect: a dim room with large soft boxes. */
+/** The reflections on shiny things: a dim room with large soft boxes. */
 function reflections() {
   const room = new THREE.Scene()
   const panel = (size, at, power, color = '#fff') => {
@@ -47,7 +47,7 @@ function pass(fragment, uniforms, options) {
   })
 }
 
-/** Colours as they are, only what is too bright gives way: made for pictures of products. */
+/** Keeps colours neutral and only compresses highlights, as product photos need it. */
 const DEVELOP = `
 vec3 hold(vec3 color) {
   float low = min(color.r, min(color.g, color.b));
@@ -70,8 +70,8 @@ function lamp(color) {
   return light
 }
 
-/** A camera from which everything can be seen, or that which is named "focus"; `lift` and `aside` move it out of the middle. */
-export function aim(things, { width, height, from = [0, 0.42, 1], fill = 0.84, lift = 0, aside = 0, narrow = 1 }) {
+/** Creates a camera that shows all things, or only the one named "focus". `lift` and `aside` move it out of the centre. */
+export function createCamera(things, { width, height, from = [0, 0.42, 1], fill = 0.84, lift = 0, aside = 0, narrow = 1 }) {
   things.updateMatrixWorld(true)
   const camera = new THREE.PerspectiveCamera(22, width / height, 0.1, 100)
   const direction = new THREE.Vector3(...from).normalize()
@@ -98,10 +98,7 @@ export function aim(things, { width, height, from = [0, 0.42, 1], fill = 0.84, l
   return camera
 }
 
-/**
- * Photographs things on a table. The light is moved a little between many exposures, as wide as a
- * soft box and a bright ceiling are, which gives soft shadows and smooth edges.
- */
+/** Renders many exposures with slightly moved lights, which gives soft shadows and smooth edges. */
 export function photograph(things, backdrop, camera, { width, height, exposures }) {
   renderer.setSize(width, height, false)
   const scene = new THREE.Scene()
@@ -153,7 +150,7 @@ export function photograph(things, backdrop, camera, { width, height, exposures 
     camera.setViewOffset(width, height, a - 0.5, b - 0.5, width, height)
     renderer.setRenderTarget(frame)
     renderer.clear()
-    // What lies in front is found out first, so that nothing hidden has to be lit.
+    // Draws the depth first, so that hidden parts aren't lit.
     renderer.shadowMap.enabled = false
     scene.overrideMaterial = outline
     seeThrough.forEach(mesh => mesh.visible = false)

@@ -1,4 +1,4 @@
-// Things for the house, the wardrobe and the road.
+// Models of household goods, clothes and travel goods.
 import * as THREE from 'three'
 import { front } from './print.mjs'
 import { at, ball, block, clear, cloth, cutout, dented, group, metal, paint, plate, ring, rod, solid, tube, turned } from './shapes.mjs'
@@ -16,7 +16,7 @@ export function pot({ color = '#5d86a8', lid = true, radius = 0.72 } = {}) {
   )
 }
 
-/** Folded cloth in a pile. */
+/** A pile of folded cloth. */
 export function folded(colors, { width = 1.4, depth = 1, thick = 0.2 } = {}) {
   return group(colors.map((color, index) => [
     block(width - index % 2 * 0.04, thick * 0.52, depth, cloth(color), { round: thick * 0.25, at: [0, index * thick + thick * 0.26, 0] }),
@@ -39,7 +39,7 @@ export function pillow(color = '#f4f1ea', { width = 1.6, depth = 1, thick = 0.42
   const square = part => Math.sign(part) * Math.abs(part) ** 0.55
   for (let index = 0; index < position.count; index++) {
     const [x, y, z] = [position.getX(index), position.getY(index), position.getZ(index)]
-    // Full in the middle, thin towards the seam, with corners that stand out.
+    // Thick in the middle, thin at the seam, with pointed corners.
     const corner = 1 + 0.07 * Math.abs(square(x) * square(z))
     position.setXYZ(index, square(x) * width / 2 * corner, y * thick / 2, square(z) * depth / 2 * corner)
   }
@@ -231,7 +231,7 @@ export function notebook({ color = '#8fae5a', name = '日子', pen = true } = {}
 
 export const clothes = (icon, tint, { size = 1.5 } = {}) => cutout(icon, size, { depth: 4, tint, look: { rough: 0.95, coat: 0, relief: 'weave', repeat: 0.05, depth: 1 } })
 
-/** A bottle with a pump or a flip cap, for skin and hair. */
+/** A cosmetics bottle with a pump or a flip cap. */
 export function lotion(name, { color = '#f6f2ec', cap = '#e8c9b6', pump = true, radius = 0.3, height = 1.1, ...print } = {}) {
   const texture = front(name, { ratio: radius * 1.5 / (height * 0.6), paper: color, style: 'plain', ...print })
   const angle = 1.5
@@ -346,7 +346,7 @@ export function football({ radius = 0.62 } = {}) {
     const point = new THREE.Spherical()
     const side = Math.PI / 5
     for (let index = 0; index < position.count; index++) {
-      // Five straight sides out of a round cap.
+      // A round cap with few segments gives five straight sides.
       point.setFromCartesianCoords(position.getX(index), position.getY(index), position.getZ(index))
       point.phi *= Math.cos(side) / Math.cos(((point.theta + 2 * Math.PI) % (2 * side)) - side)
       position.setXYZ(index, ...new THREE.Vector3().setFromSpherical(point).toArray())

@@ -1,4 +1,4 @@
-// Kinds of goods, orders, services and tools: a white icon on its kind's colour, the same on every screen.
+// White icons on coloured discs for goods, orders, services and tools. A kind looks the same on every screen.
 import { badge, tile } from '../kit.mjs'
 
 function under(folder, pictures) {

@@ -1,4 +1,4 @@
-// The small pictures by which an editor picks a collage layout.
+// Thumbnails of the collage layouts in the editor.
 import { readFileSync } from 'node:fs'
 import { picture } from '../kit.mjs'
 
@@ -7,7 +7,7 @@ const layouts = JSON.parse(readFileSync(new URL('../../src/features/works/pictur
 const BOX = 80
 const GAP = 5
 
-/** A grid has a letter for each picture, "aab aac" being one large and two small ones. */
+/** Each letter is a picture: "aab aac" is one large and two small ones. */
 function thumbnail({ height, grid }) {
   const rows = grid.split(' ')
   const [columns, lines] = [rows[0].length, rows.length]

@@ -1,4 +1,4 @@
-// What shows where there is nothing of one's own: no photo, no logo, no rows.
+// Default photos and logos, and pictures for empty lists.
 import { blend, glyph, picture } from '../kit.mjs'
 
 function cloud(x, y, size, color) {
@@ -14,7 +14,7 @@ function sprig(x, y, lean, color) {
   <path d="M0 -84C-12 -100 -8 -116 0 -124C8 -116 12 -100 0 -84Z" fill="${color}"/></g>`
 }
 
-// A shopping bag that is empty and doesn't mind.
+// An empty shopping bag with a friendly face.
 const empty = picture(600, 400, [
   `<circle cx="300" cy="196" r="158" fill="${blend(['#FFEAE6', ['#FFF5F3', 0.2]], { angle: 180 })}"/>`,
   cloud(122, 118, 1.15, '#E9EBF0'),
@@ -38,7 +38,7 @@ const photo = picture(240, 240, [
   `<path d="M32 240c0-52 38-88 88-88s88 36 88 88Z" fill="#fff"/>`,
 ])
 
-// Behind white text: the name, the signature and the counters of a homepage.
+// The background of a homepage. White text lies on it.
 const homepage = picture(750, 590, [
   `<rect width="750" height="590" fill="${blend(['#F58A6C', '#D9576A', '#8C3B6B', '#54305E'], { angle: 170 })}"/>`,
   `<circle cx="560" cy="200" r="170" fill="${blend([['#FFE3B8', 0.75], ['#FFE3B8', 0]], { round: { x: 0.5, y: 0.5, r: 0.5 } })}"/>`,

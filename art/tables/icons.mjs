@@ -1,4 +1,4 @@
-// Icons of one colour, and the small controls made of them.
+// Icons of one colour, and small controls.
 import { blend, BRIGHT_RED, glyph, GREY, icon, INK, picture, RED } from '../kit.mjs'
 
 const SOFT_INK = '#666666'
@@ -6,7 +6,7 @@ const PALE = '#CCCCCC'
 const MALE = '#358DF4'
 const FEMALE = '#F43D35'
 
-/** White on a dark see-through disc: readable over any photo. */
+/** A white icon on a translucent dark disc, readable on any photo. */
 function onPhoto(name, size, share = 0.56) {
   return picture(size, size, [
     `<circle cx="${size / 2}" cy="${size / 2}" r="${size / 2}" fill="#000" opacity=".38"/>`,
@@ -21,7 +21,7 @@ function playMark(size) {
   ])
 }
 
-/** White over a playing video, with a shade that keeps it readable on bright pictures. */
+/** A white icon with a shadow, readable on bright videos. */
 function onVideo(name, color = '#fff') {
   return picture(80, 80, [
     `<g opacity=".35" filter="url(#blur3)">${glyph(name, { x: 4, y: 6, size: 72, color: '#000' })}</g>`,

@@ -1,11 +1,11 @@
-// The pictures of the slider check. A piece is cut out anywhere in the right half, so no place
-// there may look like its neighbour: skies carry clouds, balloons or stars, grounds carry things.
+// Pictures of the slider check. The puzzle piece can come from anywhere in the right half, so every place there must
+// look different.
 import { blend, picture } from '../kit.mjs'
 
 const WIDTH = 610
 const HEIGHT = 343
 
-/** Numbers from 0 to 1 that look random and are the same on every run. */
+/** Pseudo-random numbers from 0 to 1, the same on every run. */
 function dice(seed) {
   return () => {
     seed = (seed + 0x6D2B79F5) | 0
@@ -23,7 +23,7 @@ function glow(x, y, radius, color, core) {
     + `<circle cx="${x}" cy="${y}" r="${radius}" fill="${core}"/>`
 }
 
-/** A line of hills with its ground. `sharp` hills have peaks. */
+/** A row of hills. `sharp` gives them peaks. */
 function hills(seed, y, height, steps, color, { sharp = false } = {}) {
   const roll = dice(seed)
   const tops = Array.from({ length: steps + 1 }, (_, index) =>

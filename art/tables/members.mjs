@@ -1,4 +1,4 @@
-// The four membership levels: emblems, avatar frames, the membership screens' pictures.
+// Emblems, avatar frames and screen pictures of the four membership levels.
 import { blend, glyph, picture, words } from '../kit.mjs'
 
 const LEVELS = {
@@ -24,7 +24,7 @@ function emblem({ metal, mark, ink, rim }, x, y, size) {
 </g>`
 }
 
-/** Lies over a round photo of three quarters of its size, in the middle. */
+/** A frame over a round photo of three quarters of its size. */
 function frame(level) {
   return picture(240, 240, [
     `<circle cx="120" cy="120" r="98" fill="none" stroke="${blend([level.metal[0], level.metal[1], level.metal[0]], { angle: 160 })}" stroke-width="15"/>`,
@@ -34,7 +34,7 @@ function frame(level) {
   ])
 }
 
-/** Behind the head of the membership screens: white text above, the level card on its lower half. */
+/** The top of the membership screens. White text lies on it, and the level card covers its lower half. */
 function ground({ ground: [light, deep, end] }) {
   return picture(750, 560, [
     `<rect width="750" height="560" fill="${blend([light, [deep, 1, 0.62], end], { angle: 180 })}"/>`,
@@ -43,7 +43,7 @@ function ground({ ground: [light, deep, end] }) {
   ], { soft: true })
 }
 
-/** The level card: the level's name is written on its left. */
+/** The level card. The level's name is shown on its left. */
 function card(level) {
   return picture(670, 320, [
     `<clipPath id="card"><rect width="670" height="320" rx="28"/></clipPath><g clip-path="url(#card)">`,
@@ -68,7 +68,7 @@ const BENEFITS = {
 const PAID = ['goods', 'promote', 'profiles', 'card', 'wealth', 'credit']
 const JOINT = ['goods', 'promote', 'card', 'wealth', 'projects', 'value']
 
-/** What a level brings, three to a row; `title` is what a joint member has earned by steps. */
+/** The benefits of a level, three in a row. `title` is the title that a joint member has reached. */
 function benefits({ metal, ink, rim, dark }, names, title) {
   const top = title ? 196 : 104
   const height = top + Math.ceil(names.length / 3) * 176 + 68
@@ -108,7 +108,7 @@ export default {
   'static/mine/vip/limit/vip4_2.png': benefits(LEVELS.vip4, JOINT, '社区服务商'),
   'static/mine/vip/limit/vip4_5.png': benefits(LEVELS.vip4, JOINT, '运营总监'),
   'static/mine/vip/limit/vip4_15.png': benefits(LEVELS.vip4, JOINT, '区域董事长'),
-  // The strip of a joint member's steps: a line with five marks, the middle one the present step.
+  // The steps of a joint member: a line with five marks, the current step in the middle.
   'static/mine/vip/step/line.png': picture(670, 12, `<rect y="3" width="670" height="6" rx="3" fill="${blend([['#E9B973', 0], '#E9B973', ['#E9B973', 0]], { angle: 90 })}"/>`),
   'static/mine/vip/step/mark.png': picture(36, 36, `<circle cx="18" cy="18" r="11" fill="#3A3230" stroke="#E9B973" stroke-width="4"/>`),
   'static/mine/vip/step/mark-active.png': picture(72, 72, emblem(LEVELS.vip4, 36, 36, 68)),

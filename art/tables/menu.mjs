@@ -1,4 +1,4 @@
-// The tools of the workbenches that the sandbox server names.
+// Icons of the workbench tools in the sandbox server's menus.
 import { badge, BRIGHT_RED, GREY, icon, tile } from '../kit.mjs'
 
 const SHOPS = {

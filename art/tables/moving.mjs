@@ -1,4 +1,4 @@
-// Animated pictures: a list of frames, shown for `delay` milliseconds each.
+// Animated pictures. Each frame is shown for `delay` milliseconds.
 import { glyph, picture, RED } from '../kit.mjs'
 
 const FRAMES = 16

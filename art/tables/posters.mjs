@@ -1,5 +1,4 @@
-// What is printed under the drawn parts of share posters. Where a photo, a QR code or a name
-// comes to lie is set by the builders of the posters; the places left free here follow them.
+// Backgrounds of share posters. The poster builders place photos, QR codes and names on them, so keep those places free.
 import { readFileSync } from 'node:fs'
 import { blend, glyph, GREY, INK, picture, RED, words } from '../kit.mjs'
 
@@ -8,7 +7,7 @@ const appIcon = readFileSync(new URL('../app-icon.svg', import.meta.url), 'utf8'
 
 const logo = (x, y, size) => appIcon.replace('<svg ', `<svg x="${x}" y="${y}" width="${size}" height="${size}" `)
 
-/** Posters are saved as photos, and carry small print. */
+/** Posters are saved as photos and have small text, so they need more pixels. */
 const PRINT = { soft: true, scale: 1.5 }
 const RED_GROUND = ['#FF7F6B', '#F04A41', '#D92A22']
 
@@ -32,7 +31,7 @@ function block(x, base, width, height, [light, deep], roof) {
     <path d="M${x + width / 2 - 11} ${base}v-24a11 11 0 0 1 22 0v24Z" fill="#fff" opacity=".9"/>`
 }
 
-/** A street of 560 units, its pavement at `y`. */
+/** A street 560 units wide, with its pavement at `y`. */
 function street(x, y, size = 1) {
   return `<g transform="translate(${x} ${y}) scale(${size})">
   <ellipse cx="280" cy="4" rx="300" ry="16" fill="#E9B9AE" opacity=".4"/>
@@ -51,7 +50,7 @@ function cloud(x, y, size) {
   <circle cx="-22" r="15"/><circle cy="-10" r="21"/><circle cx="23" cy="-1" r="16"/><rect x="-36" y="-1" width="74" height="16" rx="8"/></g>`
 }
 
-/** The foot of an invitation: the words on the left, a white place for the QR code on the right. */
+/** The bottom of an invitation: text on the left, a white area for the QR code on the right. */
 function invitation(title, line) {
   return [
     `<path d="M0 912C180 872 430 950 710 892V1300H0Z" fill="${blend(RED_GROUND, { angle: 170 })}"/>`,
@@ -65,7 +64,7 @@ function invitation(title, line) {
   ]
 }
 
-/** A seat of a business unit that is still free. */
+/** A free seat of a business unit. */
 function freeSeat(x, y) {
   return `<circle cx="${x}" cy="${y}" r="58" fill="#fff" stroke="#FFAFA5" stroke-width="4" stroke-dasharray="12 9"/>
   ${glyph('plus-bold', { x: x - 24, y: y - 24, size: 48, color: '#FF7A6B' })}`
@@ -77,7 +76,7 @@ function heldSeat(x, y, r) {
 }
 
 export default {
-  // The referral poster: QR code at 194, 242 (320 square), the name and the phone number in white under it.
+  // Referral poster: the QR code is at 194, 242 (320 square), name and phone number are white below it.
   'static/commonUse/share/connection.png': picture(710, 1066, [
     `<rect width="710" height="1066" fill="${blend(RED_GROUND, { angle: 165 })}"/>`,
     spot(640, 60, 330, '#FFC58A', 0.6),
@@ -93,7 +92,7 @@ export default {
     `<rect y="1038" width="710" height="28" fill="#FFE9E4"/>`,
   ], PRINT),
 
-  // The head of both invitations holds dark text, the inviter's photo lies on the ring.
+  // The top of both invitations. Dark text lies on it, and the inviter's photo on the ring.
   'static/commonUse/share/projectBU-bg.png': picture(710, 1300, [
     `<rect width="710" height="1300" fill="${blend(['#FFFFFF', ['#FFFFFF', 1, 0.2], ['#FFE3DD', 1, 0.62], '#FFD2C9'], { angle: 180 })}"/>`,
     `<path d="M356 436L170 712M356 436L542 712M170 712H542" stroke="#FFB7AD" stroke-width="5" stroke-dasharray="4 14" stroke-linecap="round"/>`,
@@ -125,7 +124,7 @@ export default {
     glyph('map-pin-fill', { x: 146, y: 26, size: 108, color: RED }),
   ]),
 
-  // Beside the QR code of a shared work or shop.
+  // Shown beside the QR code of a shared work or shop.
   'static/commonUse/share/projectData-icon1.png': picture(468, 156, [
     `<rect width="468" height="156" fill="${blend(['#FFF3F0', '#FFE3DD'], { angle: 120 })}"/>`,
     logo(24, 34, 88),
@@ -133,7 +132,7 @@ export default {
     words('长按识别二维码查看详情', { x: 132, y: 114, size: 24, color: GREY, from: 'left' }),
   ]),
 
-  // The member's photo, 132 units across, lies on the ring in the middle.
+  // The member's photo (132 units wide) lies on the ring in the middle.
   'static/operateCenter/project/BU-edit-bj.png': picture(750, 400, [
     `<rect width="750" height="400" fill="${blend(['#FF8B78', '#F25248', '#DE332B'], { angle: 165 })}"/>`,
     spot(640, 30, 300, '#FFC58A', 0.55),

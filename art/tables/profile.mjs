@@ -1,4 +1,4 @@
-// What people choose from on the sandbox server: interests, and pictures to stand behind their names.
+// Interest icons and homepage backgrounds on the sandbox server.
 import { badge, blend, picture } from '../kit.mjs'
 
 const TAGS = [
@@ -22,7 +22,7 @@ function light({ x, y, size, color, halo = 0.7 }) {
   return `<circle cx="${x}" cy="${y}" r="${size * 4}" fill="${spot(color, halo)}"/><circle cx="${x}" cy="${y}" r="${size}" fill="#FFF8E8" opacity=".92"/>`
 }
 
-/** Ranges of hills, one before the other, each lower and nearer than the last. */
+/** Rows of hills from far to near, each lower than the last. */
 function ranges(colors, { top = 300, calm = 1 } = {}) {
   return colors.map((color, index) => {
     const y = top + index * (540 - top) / colors.length

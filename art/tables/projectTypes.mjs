@@ -1,4 +1,4 @@
-// The sandbox server's project types, as they stand on the home tab's wheel: on the skin's colour, and chosen.
+// Icons of the project types on the home tab's wheel, normal and chosen.
 import { glyph, picture, RED, words } from '../kit.mjs'
 
 const TYPES = {

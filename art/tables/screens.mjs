@@ -1,11 +1,11 @@
-// Pictures made for one place of one screen.
+// Pictures that only one screen uses.
 import { blend, glyph, picture, RED, words } from '../kit.mjs'
 
 function spot(x, y, r, color, opacity) {
   return `<circle cx="${x}" cy="${y}" r="${r}" fill="${blend([[color, opacity], [color, 0]], { round: { x: 0.5, y: 0.5, r: 0.5 } })}"/>`
 }
 
-/** A button that is a picture: an icon and words on a pill. */
+/** A pill-shaped button with an icon and text. */
 function pill(width, height, [name, text], { ground, color, size = height * 0.42 }) {
   const length = Array.from(text).length * size
   const start = (width - length - size * 1.35) / 2
@@ -18,12 +18,12 @@ function pill(width, height, [name, text], { ground, color, size = height * 0.42
 
 const onWhite = { ground: '#FFFFFF', color: RED }
 
-/** Marks the chosen one among round icons of 80 units. */
+/** Marks the chosen one of several round icons of 80 units. */
 const ring = picture(92, 92, [
   `<circle cx="46" cy="46" r="43.5" fill="none" stroke="${blend(['#FF8A75', RED])}" stroke-width="4.5"/>`,
 ])
 
-/** The head of the joint-operation home, running out into the page; dark text lies on it. */
+/** The top of the joint-operation home. It fades into the page, and dark text lies on it. */
 function levelHead([pale, tint, strong]) {
   return picture(750, 520, [
     `<rect width="750" height="520" fill="${blend([tint, [pale, 1, 0.55], [pale, 0]], { angle: 180 })}"/>`,
@@ -57,14 +57,14 @@ export default {
   'static/tabbar/local/project-list-btn1.png': pill(206, 68, ['image-fill', '项目实景'], onWhite),
   'static/tabbar/local/project-list-btn2.png': pill(206, 68, ['article-fill', '项目详情'], onWhite),
   'static/tabbar/local/project-list-btn3.png': pill(206, 68, ['handshake-fill', '加入联营'], { ground: blend(['#FF7F6B', RED]), color: '#fff' }),
-  // Specialties float over the home tab as a cloud of fruit.
+  // A cloud of fruit for the specialties on the home tab.
   'static/cloudWarehouse/specialty-cloud-icon.png': picture(152, 152, [
     `<path d="M92 62C84 40 98 26 112 30C124 34 122 52 118 64Z" fill="#7CC46B"/>`,
     `<circle cx="58" cy="62" r="34" fill="${blend(['#FFC14D', '#FF8A1F'], { angle: 150 })}"/><path d="M57 30c2-12 14-18 26-15c-2 12-13 18-26 15Z" fill="#5DB55E"/><ellipse cx="46" cy="50" rx="8" ry="5" fill="#fff" opacity=".5" transform="rotate(-35 46 50)"/>`,
     `<path d="M101 46c14-10 34 0 33 22c0 18-14 30-25 30S78 88 80 68c1-20 13-28 21-22Z" fill="${blend(['#FF7B6E', '#E2312B'], { angle: 150 })}"/><path d="M102 48q0-12 8-18" fill="none" stroke="#7A4A36" stroke-width="4" stroke-linecap="round"/><ellipse cx="92" cy="62" rx="5" ry="8" fill="#fff" opacity=".45" transform="rotate(20 92 62)"/>`,
     `<path d="M36 134a25 25 0 0 1-4-49a33 33 0 0 1 60-8a28 28 0 0 1 40 22a18 18 0 0 1-6 35Z" fill="${blend(['#FFFFFF', '#DCE9FF'], { angle: 180 })}"/>`,
   ]),
-  // Behind the white title and the search of a cloud warehouse.
+  // The background of a cloud warehouse's white title and search.
   'static/cloudWarehouse/top-bg.png': picture(750, 320, [
     `<rect width="750" height="320" fill="${blend(['#2A63EE', '#4E95FF', '#86C2FF'], { angle: 170 })}"/>`,
     spot(660, 30, 240, '#fff', 0.28),
@@ -86,7 +86,7 @@ export default {
     `</g>`,
   ]),
 
-  // Voice calls: the play icon and the time lie on the left part
+  // Voice calls: the play icon and the time lie on the left part.
   'static/tabbar/mine/order/callOut/voice-bg.png': picture(360, 72, [
     `<rect width="360" height="72" rx="36" fill="${blend(['#FFE7E3', '#FFD6CF'], { angle: 100 })}"/>`,
     Array.from([14, 26, 38, 22, 32, 44, 28, 18, 34, 24, 14], (height, index) =>
@@ -121,7 +121,7 @@ export default {
   'static/operateCenter/project/bg-vip3.png': levelHead(['#FFEFF5', '#FFC9DB', '#FF4584']),
   'static/operateCenter/project/bg-vip4.png': levelHead(['#F7EFFF', '#E0C6FF', '#A033FF']),
 
-  // The head of the update panel: its title lies in the middle, the white notes follow below
+  // The top of the update panel. Its title lies in the middle, white notes follow below.
   'static/updateApp/updateApp.png': picture(670, 300, [
     `<clipPath id="head"><path d="M0 32A32 32 0 0 1 32 0H638A32 32 0 0 1 670 32V300H0Z"/></clipPath><g clip-path="url(#head)">`,
     `<rect width="670" height="300" fill="${blend(['#FF8A75', '#F04A41', '#D92A22'], { angle: 150 })}"/>`,

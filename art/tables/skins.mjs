@@ -1,8 +1,8 @@
-// The two skins: what lies behind the tabs' tops and the membership card, under white text.
+// Backgrounds of the tabs and of the membership card in two skins. White text lies on them.
 import { blend, picture } from '../kit.mjs'
 
 const SKINS = {
-  // `page` is the home tab's own background colour: its picture ends in it.
+  // `page` is the home tab's background colour, in which its picture ends.
   blue: { page: '#0A3DDD', deep: '#0B36C6', main: '#1F5BF2', light: '#4C8DFF', glow: '#5CD0FF' },
   red: { page: '#D2150E', deep: '#BC0F12', main: '#E8332A', light: '#FF6A50', glow: '#FFB36B' },
 }
@@ -11,14 +11,14 @@ function spot(x, y, r, color, opacity) {
   return `<circle cx="${x}" cy="${y}" r="${r}" fill="${blend([[color, opacity], [color, 0]], { round: { x: 0.5, y: 0.5, r: 0.5 } })}"/>`
 }
 
-/** A wide ribbon of light from the left edge to the right one. */
+/** A wide band of light from left to right. */
 function ribbon(from, to, thick, opacity) {
   return `<path d="M0 ${from}C220 ${from - thick * 1.5} 420 ${to + thick * 1.5} 750 ${to}V${to + thick}C430 ${to + thick * 2.6} 230 ${from + thick * 0.2} 0 ${from + thick * 1.4}Z"
   fill="${blend([['#fff', opacity], ['#fff', opacity / 6]], { angle: 100 })}"/>`
 }
 
 const soft = { soft: true }
-/** A third of the bytes, for what the first screen waits for. */
+/** These pictures load with the first screen, so they are only a third as large. */
 const LIGHT = { scale: 0.75 }
 
 function home({ page, main, light, glow }) {
@@ -50,7 +50,7 @@ export default Object.fromEntries(Object.entries(SKINS).flatMap(([name, skin]) =
   [`static/tabbar/local/bg-${name}.png`, home(skin)],
   [`static/tabbar/local/top-bg-${name}.png`, bar(skin)],
 
-  // The shopping tab stacks these two, each stretched to its bar: they meet in one plain colour.
+  // The shopping tab stacks these two and stretches each, so their shared edge has one plain colour.
   [`static/tabbar/higo/top-bg1-${name}.png`, picture(750, 176, [
     `<rect width="750" height="176" fill="${blend([skin.light, skin.main], { angle: 180 })}"/>`,
     spot(670, -10, 150, skin.glow, 0.5),
@@ -60,7 +60,7 @@ export default Object.fromEntries(Object.entries(SKINS).flatMap(([name, skin]) =
     `<rect width="750" height="120" fill="${blend([skin.main, skin.deep], { angle: 180 })}"/>`,
   ], soft)],
 
-  // Runs out into the page, whatever its colour.
+  // Fades out, so that it fits any page colour.
   [`static/tabbar/hiplay/top-bg-${name}.png`, picture(750, 420, [
     `<rect width="750" height="420" fill="${blend([skin.light, [skin.main, 1, 0.5], [skin.main, 0.82, 0.62], [skin.main, 0.3, 0.84], [skin.main, 0]], { angle: 180 })}"/>`,
     spot(660, 20, 190, skin.glow, 0.5),

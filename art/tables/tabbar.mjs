@@ -9,7 +9,7 @@ export default {
     [`static/tabbar/icon/${name}-active.png`, tab(`${drawing}-fill`, BRIGHT_RED)],
   ])),
 
-  // Raised over the bar: the white rim joins it to the bar, the shadow lifts it.
+  // The raised button: the white rim connects it with the bar.
   'static/tabbar/icon/write.png': picture(140, 140, [
     `<circle cx="70" cy="78" r="46" fill="#E22018" opacity=".35" filter="url(#blur7)"/>`,
     `<circle cx="70" cy="64" r="56" fill="#fff"/>`,

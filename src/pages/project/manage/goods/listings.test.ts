@@ -89,7 +89,7 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   await payButton().click()
   await payCash()
   await tells('支付成功')
-  expect(world.orders.at(-1)).toMatchObject({ status: 20, deposit: 1_000_000, isFinal: true, receiver: { address: '浙江省 杭州市 桐庐县 富春江镇 1 号' } })
+  expect(world.orders.at(-1)).toMatchObject({ status: 20, deposit: 1_000_000, isNonRefundable: true, receiver: { address: '浙江省 杭州市 桐庐县 富春江镇 1 号' } })
   expect(found[0].specs.map(({ stock }) => stock)).toEqual([2, 3])
 })
 

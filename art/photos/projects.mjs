@@ -243,7 +243,8 @@ function licence(pen, width, height) {
 }
 
 export const PROJECT_PICTURES = {
-  ...Object.fromEntries(PROJECTS.flatMap(({ id, shopId }, index) => {
+  // Projects without an entry use the pictures of another project.
+  ...Object.fromEntries(PROJECTS.filter(({ id }) => OFFERS[id]).flatMap(({ id, shopId }, index) => {
     const [things, wall, color, icon] = OFFERS[id]
     const name = PARTIES.find(party => party.id === shopId).shopName
     return [

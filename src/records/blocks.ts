@@ -2,20 +2,20 @@ import type { CSSProperties } from 'vue'
 import type { PromotedCard } from './goods'
 import type { Numeric } from './user'
 
-// The list that travels as `ContentText`. Lengths are texts such as "28rpx", 750 to the screen's width.
+// The blocks in a `ContentText`. Lengths are texts such as "28rpx"; the screen is 750rpx wide.
 
 interface Block<Type extends string> {
-  /** Tells it from all others, wherever it stands. */
+  /** Unique in the content. */
   id: string
   type: Type
-  /** What its author sees it called. */
+  /** The name that the author sees. */
   name: string
 }
 
-/** How one picture lies in a collage. */
+/** The position of one picture in a collage. */
 interface CollageCell { style: CSSProperties, mode: 'aspectFill' | 'widthFix' }
 
-/** `data` is what the editor's tool was set to: no matter for readers. */
+/** `data` holds the settings of the editor's tool. Readers don't need it. */
 interface Choices {
   text: { link: string, quote: boolean, style: CSSProperties }
   crossline: { style: CSSProperties }
@@ -24,15 +24,15 @@ interface Choices {
 export type Choice<Type extends keyof Choices> = Choices[Type]
 
 export interface TitleBlock extends Block<'title'> { title: string, style: CSSProperties }
-/** `link` is the address that a tap opens. */
+/** A tap opens `link`. */
 export interface TextBlock extends Block<'text'> { text: string, style: CSSProperties, link?: string, data: Partial<Choice<'text'>> }
-/** A box that shows nothing but its upper border. */
+/** A line, drawn as the upper border of an empty box. */
 export interface LineBlock extends Block<'crossline'> { style: CSSProperties, data: Partial<Choice<'crossline'>> }
 interface FilmBlock extends Block<'video'> { url: string }
-/** As many `styles` as `urls`. */
+/** `styles` has one entry per picture. */
 export interface CollageBlock extends Block<'image'> { urls: string[], parentStyle: CSSProperties, styles: CollageCell[], data: Partial<Choice<'image'>> }
 export interface VoiceBlock extends Block<'audio'> { url: string }
-/** `goodsIds` are their `shopId`; `goodsList` is what they were like when they were chosen. */
+/** `goodsIds` are `shopId`s. `goodsList` is a copy from the time when the author chose the goods. */
 export interface GoodsBlock extends Block<'goods'> { goodsIds: Numeric[], goodsList: PromotedCard[] }
 
 export type ImgTextBlock = TitleBlock | TextBlock | LineBlock | FilmBlock | CollageBlock | VoiceBlock | GoodsBlock

@@ -1,10 +1,13 @@
 import type { Numeric } from './user'
 
-/** Money of the buyer that an order uses: 30 consumption money, 40 balance. Price and order requests take both. */
+/**
+ * Wallet money that pays for an order: type 30 is consumption money, 40 the balance. Price requests and orders
+ * need both rows.
+ */
 export interface Deduction {
   type: number
   price: Numeric
-  /** The buyer's whole account. */
+  /** The balance of the account. */
   totalPrice?: Numeric
   title?: string
   alertText?: string
@@ -13,19 +16,19 @@ export interface Deduction {
 /** `payType`: 20 through the payment app, 99 when no cash is due. */
 export interface GroupPayment { groupOrderCode: Numeric, payType: Numeric }
 
-/** What the payment app needs; nothing when no cash was due. */
+/** The data for the payment app; missing if no cash was due. */
 export interface PaymentOrder { orderInfo?: string }
 
-/** The same, where the pay way goes in as `payWay`. */
+/** Like `PaymentOrder`, for requests with `payWay`. */
 export interface PaymentInfo { payInfo?: string }
 
 /** `price` is the cash still due. */
 export interface OrderGroup { price: Numeric, groupOrderCode: Numeric }
 
-/** Cash is still due when `needPay` is 1. */
+/** `needPay` is 1 if cash is still due. */
 export interface CreatedOrder { needPay: Numeric, orderId: Numeric }
 
-/** Of each kind of the buyer's money, what the order uses and what there is. */
+/** The used amount and the balance of each account. */
 export interface UsedMoney {
   useUsePrice: Numeric
   usePrice: Numeric
@@ -44,7 +47,7 @@ export interface OrderPrice extends UsedMoney {
   practicalPrice: Numeric
 }
 
-/** The mall's own words for the same amounts. */
+/** The same amounts under the mall's field names. */
 export interface MallPrice {
   goodsTotalPrice: Numeric
   fastPrice: Numeric
@@ -67,7 +70,7 @@ export interface BuyNow {
   dePrices: Deduction[]
 }
 
-/** Paid with coupons, so without deductions. */
+/** Goods paid with coupons have no deductions. */
 export type Coupons = Omit<BuyNow, 'moveShopId' | 'dePrices'>
 
 /** `goodsid` is the chosen spec. */
@@ -79,10 +82,10 @@ export interface MallBuyNow {
   dePrices: Deduction[]
 }
 
-/** Goods as the buyer saw them when ordering. */
+/** The goods at the time of the order. */
 export interface Ordered { goodsImg: string, goodsSpecItem?: string, remark?: string }
 
-/** Where convenience-store goods go: 2 picked up, 3 delivered. */
+/** `deliveryType`: 2 pick-up, 3 delivery. */
 interface Delivery {
   deliveryType: Numeric
   buyerMobile?: string
@@ -102,7 +105,7 @@ export interface NewCartLine {
   goodsUrl: string
   number: Numeric
   shopId: Numeric
-  /** The shop's. */
+  /** The type of the shop. */
   type: Numeric
   shopChannelId?: Numeric
 }
@@ -126,10 +129,10 @@ export interface CartKind {
   cartInfoList: { shopName: string, shopSelfPickupAddress?: { id: Numeric }, shopGoodsList: CartLine[] }[]
 }
 
-/** A kind without lines is missing. */
+/** A kind without goods is missing. */
 export type Cart = Partial<Record<'电商' | '便利店', CartKind>>
 
-/** Of an order that may hold several lines. */
+/** The totals of an order with one or more lines. */
 export interface OrderTotals {
   totalOrderPrice: Numeric
   /** Deduction money, which the server applies by itself. */
@@ -152,5 +155,5 @@ export interface CartPrice extends OrderTotals {
   }[]
 }
 
-/** Of one deduction: what is used and what there is. */
+/** The used amount and the balance of one account. */
 export interface DeductPrice { payType?: Numeric, deVal: Numeric, orgVal: Numeric }

@@ -1,6 +1,6 @@
 import type { Numeric } from './user'
 
-/** Pages count from 1. */
+/** The first page is 1. */
 export interface Paging { page: number, pageSize: number }
 
 /** An empty or missing `datas` ends the list. */
@@ -13,30 +13,30 @@ export interface Page<Row> {
   total?: Numeric
 }
 
-/** Some lists keep their rows under this name instead. */
+/** Some lists have their rows in this field instead. */
 export interface Records<Row> { records?: Row[] }
 
 export interface Named { id: Numeric, name: string }
 
-/** "2024" and "03". */
+/** For example "2024" and "03". */
 export interface Month { year: string, month: string }
-/** A page of what was earned in a month. */
+/** A page of a month's income. */
 export type IncomeQuery = Paging & { yearTime: string, monthTime: string }
 
-/** Texts or ids joined by ",": `commaList` reads it. */
+/** Texts or ids joined by ",". Read it with `commaList`. */
 export type Joined = string
 
-/** A list of `Media` as JSON text, the cover first: `jsonList<Media>` reads it. */
+/** A list of `Media` as JSON text, with the cover first. Read it with `jsonList<Media>`. */
 export type MediaText = string
 export interface Media { type: string, url: string }
 
-/** A list of `Block` as JSON text: `jsonList<Block>` reads it. Empty for none. */
+/** A list of `Block` as JSON text, or an empty text. Read it with `jsonList<Block>`. */
 export type BlocksText = string
-/** A part of a description. A video block keeps its address in `img`, too. */
+/** A part of a description. A video block has its address in `img`. */
 export interface Block { type: string, text?: string, img?: string }
 
-/** The block editor's list as JSON text: articles, activities and notices. Empty for none. */
+/** The block editor's content as JSON text, or an empty text. Articles, activities and notices use it. */
 export type ContentText = string
 
-/** The new order of a level or list, after a drag. */
+/** The ids in their new order after a drag. */
 export interface Sorted { ids: Numeric[] }

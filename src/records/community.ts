@@ -12,13 +12,13 @@ export interface Community extends Place {
   /** The address. */
   fullName: string
   cityId?: Numeric
-  /** 1 joined. */
+  /** 1 if the user has joined. */
   isAddCommunity?: Numeric
-  /** The people who serve it. */
+  /** The provider and the helpers of the community. */
   communityRoleVos?: { id: Numeric, img?: string, userName?: string }[]
 }
 
-/** A community as its service provider sees it. */
+/** A community in the workbench of its provider. */
 export interface OperatedCommunity extends Community { userRole?: Numeric, money?: Numeric, communityNum?: Numeric }
 
 export interface CommunityShop {
@@ -35,7 +35,6 @@ export interface CommunityShop {
 /** `id` is empty for a new shop. */
 export interface CommunityShopForm extends CommunityShop { communityInfoId: Numeric }
 
-/** Two levels. */
 export type CommunityCategory = GoodsCategory
 export interface CommunityCategoryForm extends CategoryForm { cityId: Numeric }
 
@@ -45,7 +44,7 @@ export interface CommunityGoods {
   img: string
   price: Numeric
   linePrice?: Numeric
-  /** What deductions cover. */
+  /** The part of the price that deduction money can cover. */
   dePrice?: Numeric
   saleNum?: Numeric
   stockNumber: Numeric
@@ -55,7 +54,7 @@ export interface CommunityGoods {
 export interface CommunityGoodsDetail extends CommunityGoods {
   code?: string
   maxDePrice?: Numeric
-  /** By membership level, from the lowest. */
+  /** Prices by membership level, from the lowest. */
   goodsVipDeVoList?: { price: Numeric, vipPrice: Numeric }[]
   loopImg?: MediaText
   goodsInfo?: BlocksText
@@ -63,7 +62,7 @@ export interface CommunityGoodsDetail extends CommunityGoods {
   shopMobile?: string
 }
 
-/** `id` tells the line, `communityGoodsId` the goods. */
+/** `id` is the id of the line in the bag, `communityGoodsId` that of the goods. */
 export interface BagLine {
   id: Numeric
   communityGoodsId: Numeric
@@ -89,12 +88,12 @@ export interface CommunityOrderPrice extends OrderTotals {
   totalDePrice?: Numeric
 }
 
-/** A group-buy chain. */
+/** A group purchase (接龙). */
 export interface ChainCard {
   id: Numeric
   img: MediaText
   name: string
-  /** 1 not started, 2 running, 3 ended, 4 offline. */
+  /** 1 not started, 2 running, 3 ended, 4 hidden. */
   status: Numeric
   startTime: string
   endTime: string
@@ -107,7 +106,7 @@ export interface Chain extends ChainCard {
     img: string
     name: string
     price: Numeric
-    /** Ordered so far. */
+    /** The number of ordered pieces. */
     count?: Numeric
     stockNumber: Numeric
     userImgList?: string[]
@@ -132,12 +131,12 @@ export interface ActivityCard {
   id: Numeric
   title: string
   loopImg: MediaText
-  /** 1 matchmaking, 2 entertainment circle. */
+  /** 1 matchmaking, 2 leisure. */
   activityType: Numeric
-  /** 0 not started, 1 running, 2 ended, 3 offline. */
+  /** 0 not started, 1 running, 2 ended, 3 hidden. */
   activityStatus?: Numeric
   lable?: Joined
-  /** How many have signed up. */
+  /** The number of participants. */
   enrollment?: Numeric
   communityInfo?: { communityName: string, fullName?: string }
   startTime: string
@@ -148,11 +147,11 @@ export interface Activity extends ActivityCard {
   endTime: string
   address: string
   price: Numeric
-  /** The people who serve the community. */
+  /** The provider and the helpers of the community. */
   communityRoleVoList?: { img?: string, userName?: string }[]
 }
 
-/** `type` is the activity's. */
+/** `type` is the type of the activity. */
 export interface ActivityOrder { activityId: Numeric, type: Numeric, dePrices: Deduction[] }
 export interface ContactOrder { communitySingleId: Numeric, dePrices: Deduction[] }
 
@@ -163,7 +162,7 @@ export interface ActivityPrice extends UsedMoney {
   practicalPrice: Numeric
 }
 
-/** The order's number. */
+/** `orderId` is the order number. */
 export interface ActivityPayment { orderId: Numeric, payType: Numeric }
 
 export interface SignedUp { img?: string, userName: string, vipCode?: string, createTime: string }
@@ -172,11 +171,11 @@ export interface SignUpDays { redNum?: Numeric, playNum?: Numeric, activityDayLi
 
 export interface SignUpRow extends Omit<ActivityCard, 'loopImg' | 'enrollment'> {
   address: string
-  /** Whole days. */
+  /** The days until the start. */
   distanceStartDay?: Numeric
-  /** Set once the person has been checked in. */
+  /** The check-in time, despite its name. */
   cancelTime?: string
-  /** What was paid. */
+  /** The paid price. */
   price?: Numeric
   orderId: Numeric
 }
@@ -197,11 +196,11 @@ export interface SignUp {
 
 export interface SignUpOrder { id: Numeric, orderPrice: Numeric, totalRealPrice: Numeric, deUsePrice?: Numeric, deAccPrice?: Numeric }
 
-/** Somebody to get to know. */
+/** A dating profile. */
 export interface Profile {
   id: Numeric
   name: string
-  /** Picture addresses. */
+  /** Picture addresses, joined by ",". */
   img?: Joined
   sex: Numeric
   age?: Numeric
@@ -214,36 +213,36 @@ export interface Profile {
   wx?: string
 }
 
-/** The same, with the pictures one by one. */
+/** A profile with a list of pictures. */
 export type Person = Omit<Profile, 'img'> & { img: string[] }
 
-/** 1 here it is, 2 to be paid for, 3 the membership's views are used up: `vipValue` has them by level. */
+/** `payType`: 1 contact included, 2 payment needed, 3 quota used up. `vipValue` is the quota by membership level. */
 export interface Contact { payType: Numeric, wechat?: string, tep?: string, vipValue?: Record<string, Numeric> }
 
 export interface AgentCard {
   id: Numeric
-  /** One picture. */
+  /** The address of one picture. */
   loopImg: string
   content: string
   img?: string
   userName?: string
   vipName?: string
-  /** 1 asked already, 2 not. */
+  /** 1 if the user has asked for a call, 2 if not. */
   isConsult?: Numeric
 }
 
-/** 1 regional style, 2 notice. */
+/** `type`: 1 description of the community, 2 notice. */
 export interface Notice { id: Numeric, type: Numeric, title?: string, img?: string, createTime?: string, content?: ContentText, status?: Numeric }
 
-/** Somebody who signed up or asked. */
+/** A resident who signed up for an activity or asked for a service. */
 export interface Resident { id: Numeric, img?: string, userName: string, vipName?: string, tep?: string, createTime: string }
 
-/** Whom a service provider's desk serves. */
+/** The shop and the community of a provider's workbench. */
 export interface Desk { shopId: Numeric, communityInfoId: Numeric }
-/** One question for all its lists: the tab's state goes under each of the three names. */
+/** All lists of the workbench use one query, which has the tab's state in each of the three fields. */
 export type DeskState = Record<'orderStatus' | 'activityStatus' | 'status', Numeric>
 
-/** An activity with what it brought. */
+/** An activity with its income. */
 export interface OperatedActivity extends Activity {
   buckleProfit?: Numeric
   payNum?: Numeric
@@ -260,16 +259,16 @@ export interface ActivityForm {
   loopImg: MediaText
   lable: Joined
   content: ContentText
-  /** Epoch milliseconds. */
+  /** Times in milliseconds since 1970. */
   startTime: Numeric
   endTime: Numeric
   address: string
   price: Numeric
-  /** Per cent; may be empty. */
+  /** In percent; can be empty. */
   buckleProfit: Numeric
 }
 
-/** 1 online, 2 offline. */
+/** `status`: 1 published, 2 hidden. */
 export interface OnlineSwitch { id: Numeric, status: Numeric }
 
 export interface AgentForm { loopImg: string, content: string }
@@ -301,12 +300,12 @@ export interface CommunityIncome {
 export interface PoolGoods { goodsId: Numeric, name: string, img: string, pubHirePrice: Numeric }
 export interface ShopStock { id: Numeric, name: string, loopImg: MediaText, stockNumber: Numeric, price: Numeric }
 
-/** A regional company; its `id` is the `cityId` of all its requests. */
+/** A regional company. Its `id` is the `cityId` in requests. */
 export interface RegionalCompany {
   id: Numeric
   projectCorp: string
   projectAddr?: string
-  /** Longitude, a blank, latitude. */
+  /** Longitude and latitude, separated by a space. */
   geo?: string
 }
 
@@ -340,9 +339,9 @@ export interface RegionalGoods extends Omit<RegionalGoodsForm, 'shopGoodsVoList'
   id: Numeric
   coreCategoryName: string
   saleNum?: Numeric
-  /** In lists. */
+  /** Only in lists. */
   shopGoodsVoList?: RegionalSpec[]
-  /** In the detail. */
+  /** Only in the detail. */
   shopGoods?: RegionalSpec[]
 }
 
@@ -356,7 +355,7 @@ export interface RegionalChainForm {
   num: Numeric
   info: string
   communityCoreSolitaireGoodsList: {
-    /** The first spec of the regional goods. */
+    /** The id of the first spec. */
     goodsId: Numeric
     name: string
     img: string
@@ -385,7 +384,7 @@ export interface RegionalOrder {
   orderNoText?: string
   orderStatus: Numeric
   communityShopOrderGoods?: OrderLine[]
-  /** Empty until the goods are allocated. */
+  /** The time when the company supplied the goods; empty before that. */
   mateTime?: Numeric | null
   shopPredictPrice?: Numeric
 }

@@ -2,7 +2,7 @@ import type { Deduction, DeductPrice } from './checkout'
 import type { Joined } from './common'
 import type { Numeric } from './user'
 
-/** Where the person is. */
+/** The user's position. */
 export interface NearMe { latitude?: Numeric, longitude?: Numeric, cityName?: string }
 
 export interface Cinema {
@@ -11,7 +11,7 @@ export interface Cinema {
   address?: string
   latitude?: Numeric
   longitude?: Numeric
-  /** Metres. */
+  /** The distance in metres. */
   ranges?: Numeric
 }
 
@@ -24,7 +24,7 @@ export interface Film {
   grade?: Numeric
   director?: string
   cast?: string
-  /** Minutes. */
+  /** The length in minutes. */
   duration?: Numeric
   filmTypes?: string
 }
@@ -37,7 +37,7 @@ export interface FilmCinemas {
   language?: string
   filmTypes?: string
   publishDate?: string
-  /** How many want to see it. */
+  /** The number of users who want to see it. */
   like?: Numeric
   cinemaDatas?: { list?: (Cinema & { showTime?: string, distance?: string })[] }
 }
@@ -51,9 +51,9 @@ export interface Show {
   language?: string
   hallName?: string
   sellPrice: Numeric
-  /** What every seat costs. */
+  /** The price of a seat without deductions. */
   netPrice: Numeric
-  /** The most seats of one order. */
+  /** The largest number of seats in one order. */
   restrictions?: Numeric
 }
 
@@ -61,16 +61,16 @@ export interface ShowDay { showDate: string, schedules: Show[] }
 
 export interface Seat {
   seatId: Numeric
-  /** "5排7座". */
+  /** For example "5排7座". */
   seatNo: string
   rowNo: Numeric
   columnNo: Numeric
-  /** "LK" is taken. */
+  /** "LK" means taken. */
   status: string
   lovestatus?: Numeric
 }
 
-/** `seat`: the chosen seats' names. */
+/** `seat` holds the names of the chosen seats. */
 export interface TicketQuestion { cinemaId: Numeric, showId: Numeric, seat: Joined, dePrices: Deduction[] }
 
 export interface TicketPrice {
@@ -80,7 +80,7 @@ export interface TicketPrice {
   payPrice: Numeric
   ticketStartTime?: Numeric
   ticketEndTime?: Numeric
-  /** Deduction money, consumption money, balance. */
+  /** Deduction money, consumption money and balance, in this order. */
   deductPrices?: DeductPrice[]
 }
 

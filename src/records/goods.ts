@@ -1,7 +1,7 @@
 import type { BlocksText, Joined, MediaText, Named } from './common'
 import type { Numeric } from './user'
 
-/** A selling shop, as goods carry it and as its front asks for it. */
+/** A shop, in goods records and on its own page. */
 export interface Shop {
   id: Numeric
   businessId?: Numeric
@@ -19,26 +19,26 @@ export interface Shop {
 
 export interface PickUpPlace { id: Numeric, address?: string, lat?: Numeric, lon?: Numeric }
 
-/** A convenience store, found by its distance. */
+/** A convenience store in a list sorted by distance. */
 export interface NearbyStore extends Shop {
-  /** Metres. */
+  /** The distance in metres. */
   ranges?: Numeric
   shopSelfPickupAddress?: PickUpPlace
 }
 
-/** One combination that can be bought. Its `id` is what carts and orders call `goodsId`. */
+/** A spec of goods. Carts and orders call its `id` `goodsId`. */
 export interface Spec {
   id: Numeric
   name: string
-  /** Missing where goods have a single spec. */
+  /** Missing if the goods have only one spec. */
   specsName?: string
   img: string
   price: Numeric
   linePrice?: Numeric
-  /** Deduction money usable now. */
+  /** The deduction money that the user can use now. */
   dePrice?: Numeric
   maxDePriceText?: string
-  /** By membership level, from the lowest. */
+  /** Prices by membership level, from the lowest. */
   goodsVipDeVoList?: { price: Numeric, vipPrice: Numeric }[]
   luckyPrice?: Numeric
   stockNumber: Numeric
@@ -52,7 +52,7 @@ export interface GoodsCard {
   name: string
   price: Numeric
   linePrice?: Numeric
-  /** What deductions cover; shown unless 0. */
+  /** The part of the price that deduction money can cover. */
   eggCurrency?: Numeric
   img?: MediaText
   loopImg?: MediaText
@@ -78,7 +78,7 @@ export interface Goods {
   channelId?: Numeric
 }
 
-/** Mall goods carry their shop in fields of their own, and the channel in each spec. */
+/** In mall goods, the shop fields are part of the record, and each spec has its channel. */
 export interface MallGoods {
   id: Numeric
   loopImg: MediaText
@@ -98,7 +98,7 @@ export interface MallGoods {
   businessId?: Numeric
 }
 
-/** Among welfare goods, prices count coupons. */
+/** Prices of welfare goods are numbers of coupons. */
 export interface GiftGoods {
   id: Numeric
   loopImg: MediaText
@@ -120,15 +120,15 @@ export interface ShelfGoods {
   shopGoodsVOList: Spec[]
 }
 
-/** Two levels; a second-level category has no `child`. */
+/** A category in one of two levels. The second level has no `child`. */
 export interface ShopCategory extends Named { child?: ShopCategory[] }
 
 export interface MallCategory extends Named { icon?: string, sub?: MallCategory[] }
 
-/** A laid-out strip of goods; `content` is its JSON text. */
+/** A block of goods with a layout. `content` is its JSON text. */
 export interface LayoutBlock { id: Numeric, content: string }
 
-/** Goods that a work may carry; `shopId` tells one from another. */
+/** Goods that a creator can add to a work. `shopId` is the unique id. */
 export interface PromotedCard {
   shopId: Numeric
   shopGroupId: Numeric
@@ -139,7 +139,7 @@ export interface PromotedCard {
   price: Numeric
   linePrice?: Numeric
   maxDePrice?: Numeric
-  /** What the creator earns by one sale. */
+  /** The creator's commission for one sale. */
   pubHirePrice?: Numeric
 }
 
@@ -157,7 +157,7 @@ export interface PromotedGoods {
   shopStoreCategoryName?: Joined
   shopDistributeRules?: FreightRule
   moveShop: Shop
-  /** What a creator earns by one sale, how many take part, and what they have earned so far. */
+  /** The commission for one sale, the number of participants, and their total income. */
   pubHirePrice?: Numeric
   participateNum?: Numeric
   commerceIncome?: Numeric

@@ -17,7 +17,7 @@ export interface FoundUser {
 export interface ChannelForm { id: Numeric, mobile: string, userId: Numeric, userName: string, name: string }
 export interface Channel { id: Numeric, userName?: string, tep?: string, name?: string }
 
-/** 1001 cancelled accounts, 1002 business, 1003 settlements. */
+/** 1001 account deletions, 1002 business, 1003 settlements. */
 export interface ApprovalQuery { type: Numeric }
 
 export interface Approval {
@@ -29,18 +29,18 @@ export interface Approval {
   value?: Numeric
   vipName?: string
   refTep?: string
-  /** Set where a channel started the settlement. */
+  /** Only set if a channel started the settlement. */
   firstTime?: string
 }
 
-/** 2 pass, 3 reject. */
+/** `type`: 2 approve, 3 reject. */
 export interface Decision { id: Numeric, type: Numeric }
 
 export interface PastApproval {
   assignUserName?: string
   assignUserCreatTime?: Numeric
   value?: Numeric
-  /** Who did it, and who reviewed it. */
+  /** The user who made the request, and the one who reviewed it. */
   userName?: string
   createTime?: string
   firstUserName?: string

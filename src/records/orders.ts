@@ -2,7 +2,7 @@ import type { Joined } from './common'
 import type { Numeric } from './user'
 
 export interface OrderLine {
-  /** A refund of this line is asked for with it. */
+  /** Refund requests use this id. */
   id: Numeric
   goodsId: Numeric
   goodsName: string
@@ -10,22 +10,22 @@ export interface OrderLine {
   goodsSpecItem?: string
   goodsNum: Numeric
   goodsPrice: Numeric
-  /** Only sellers see it. */
+  /** Only sellers get this field. */
   goodsPurchasePrice?: Numeric
   channelId?: Numeric
-  /** The seller's business user. */
+  /** The id of the company that sells the goods. */
   goodsSource?: Numeric
-  /** 1 can be asked for, 2 asked for. */
+  /** 1 refundable, 2 refund requested. */
   refundState?: Numeric
 }
 
-/** What all kinds of orders share. The meaning of `orderStatus` belongs to the kind. */
+/** The fields that all kinds of orders share. Each kind has its own codes for `orderStatus`. */
 export interface Order {
-  /** Of the refund, among refunds. */
+  /** In a list of refunds, the id of the refund. */
   id: Numeric
   orderNo: string
   orderStatus: Numeric
-  /** The status in the server's words. */
+  /** The text of the status. */
   orderNoText?: string
   createTime: Numeric
   payFinnishTime?: Numeric
@@ -35,29 +35,29 @@ export interface Order {
   buyerRemark?: string
   goodsTotalPrice?: Numeric
   fastTotalPrice?: Numeric
-  /** Before deductions. */
+  /** The price before deductions. */
   totalPrice?: Numeric
   totalDePrice?: Numeric
   /** Deduction money, consumption money, balance. */
   totalDeOfferPrice?: Numeric
   totalDeUsePrice?: Numeric
   totalDeAccMonyPrice?: Numeric
-  /** The cash: due while unpaid, paid afterwards. */
+  /** The cash part, due or paid. */
   totalRealPrice: Numeric
 }
 
 interface ShopOrder extends Order {
-  /** Empty when the shop has closed down. */
+  /** Empty if the shop was closed. */
   shopId?: Numeric
   shopName?: string
   shopTep?: string
 }
 
-/** `orderGoodsIds`: the lines in it. */
+/** `orderGoodsIds` are the ids of the lines in the parcel. */
 export interface SentParcel { deliveryTime?: string, courierNumber?: string, orderGoodsIds?: Joined }
 
 export interface MallOrder extends ShopOrder {
-  /** 3: welfare goods, paid in coupons. */
+  /** 3 means welfare goods, which are paid with coupons. */
   goodsSource?: Numeric
   giftPrice?: Numeric
   shopMallOrderGoodsList?: (OrderLine & { giftPrice?: Numeric })[]
@@ -105,7 +105,7 @@ export interface ProjectOrder extends Order {
   projectOrderGoodsList: ProjectOrderLine[]
   projectSquareName?: string
   projectSquareTep?: string
-  /** 0 or missing for none. */
+  /** 0 or missing if no deposit is needed. */
   depositPrice?: Numeric
   payState?: Numeric
   /** 1 shipped, 2 used at the venue. */
@@ -117,19 +117,19 @@ export interface ProjectOrder extends Order {
   /** The picture of the redemption code, and its text. */
   qrCodeUrl?: string
   qrCode?: string
-  /** What the project party earns. */
+  /** The income of the project party. */
   totalRealPayment?: Numeric
   totalPayment?: Numeric
   projectPredictPrice?: Numeric
 }
 
-/** One line by `orderGoodsId`, or the whole order by `orderId`. */
+/** Send `orderGoodsId` for one line or `orderId` for the whole order. */
 export interface RefundRequest { orderGoodsId?: Numeric, orderId?: Numeric, remark: string }
 export interface RefundAgain { refundOrderId: Numeric, remark: string }
-/** 1 agree, 2 refuse. */
+/** `type`: 1 agree, 2 refuse. */
 export interface RefundDecision { refundOrderId: Numeric, type: Numeric, remark?: string }
 
-/** What goes back to the buyer, by the way it was paid. */
+/** The refunded amounts by payment method. */
 export interface Returned {
   orderPrice: Numeric
   realPrice: Numeric
@@ -156,7 +156,7 @@ export interface ProjectRefundPreview extends Returned {
 }
 
 export interface RefundProgress {
-  /** 90 asked for, 91 agreed, 92 refused, 93 refunded. */
+  /** 90 requested, 91 agreed, 92 refused, 93 refunded. */
   state: Numeric
   refundNo: string
   refundRemark?: string
@@ -184,12 +184,11 @@ export interface ProjectRefund extends RefundProgress, Returned {
   goods: ProjectRefundLine[]
 }
 
-/** A refund as the seller reviews it. */
 export interface SellerRefund extends RefundProgress {
   shopMallOrderGoodsList?: RefundLine[]
   shopSupermarketOrderGoodsList?: RefundLine[]
   orderPrice: Numeric
-  /** What the shop earned by the order, and what it gives back. */
+  /** The shop's income from the order, and the part that it loses by the refund. */
   inPrice: Numeric
   reInPrice: Numeric
 }
@@ -207,7 +206,7 @@ export interface ProjectSellerRefund extends RefundProgress {
 export interface SellerRefundRow {
   id: Numeric
   state: Numeric
-  /** The buyer. */
+  /** The buyer's name. */
   cname?: string
   orderNoText?: string
   shopMallOrderGoodsList?: OrderLine[]
@@ -224,13 +223,13 @@ export interface ProjectSellerRefundRow {
   projectOrderGoodsList: ProjectOrderLine[]
 }
 
-/** A parcel; `logistics` is its trace as JSON text, a list of `TraceStep`. */
+/** A parcel. `logistics` is a list of `TraceStep` as JSON text. */
 export interface Shipment { trailUrl?: string, courierName: string, courierNumber: string, logistics?: string }
 export interface TraceStep { ftime: string, context: string }
 
-/** `orderGoodsIds`: the lines in the parcel, joined by ",". */
+/** `orderGoodsIds` are the ids of the lines in the parcel, joined by ",". */
 export interface NewShipment {
-  /** The order's number. */
+  /** The order number. */
   orderSn: string
   orderGoodsIds: string
   courierName: string

@@ -9,7 +9,7 @@ export interface Login { user: UserInfo, token: string }
 export interface AddressForm {
   name: string
   tep: string
-  /** The region's id, or the map's district code; then province and city are left out. */
+  /** The region id or the map's district code. With a district code, province and city are missing. */
   districtId: Numeric
   provinceId?: Numeric
   cityId?: Numeric
@@ -19,7 +19,7 @@ export interface AddressForm {
   type: Numeric
 }
 
-/** Any of them; `birthday` as YYYY-MM-DD, `likeTag` as joined tag ids. */
+/** Send only changed fields. `birthday` is YYYY-MM-DD, `likeTag` holds joined tag ids. */
 export type ProfileForm = Partial<Pick<UserInfo, 'icon' | 'backIcon' | 'nickName' | 'sex' | 'home' | 'personalitySign' | 'likeTag'> & { birthday: string }>
 
 export interface SignInWeek {
@@ -34,7 +34,7 @@ export interface VipOffer {
   code: string
   name: string
   price: Numeric
-  /** The joint member's step. */
+  /** The next step of a joint member. */
   lv?: Numeric
 }
 
@@ -43,13 +43,13 @@ export interface VipPrice {
   deductPrice: Numeric
   /** The cash still due. */
   payPrice: Numeric
-  /** Consumption money, balance. */
+  /** Consumption money and balance, in this order. */
   deductPrices: DeductPrice[]
 }
 
 export interface VipPurchase { vipCode: string, vipName: string, price: Numeric, vipLv?: Numeric, vipEndTime?: Numeric }
 
-/** What the face check is started with. */
+/** The parameters that start a face check. */
 export interface FaceCheck {
   appId: string
   nonce: string
@@ -67,7 +67,7 @@ export interface Company {
   persionName?: string
 }
 
-/** Whoever brought the person here. */
+/** The user who invited this one. */
 export interface Referrer { ddNum?: Numeric, icon?: string, nickName: string, vip?: string, bindTime?: Numeric, mobile?: string }
 export interface Invitee { img?: string, ddNum?: Numeric, inviteCount?: Numeric, nickName: string, vip?: string, bindTime?: Numeric, tep?: string }
 
@@ -77,14 +77,14 @@ export interface Friend {
   icon?: string
   userName: string
   personalityTag?: string
-  /** 1 followed, 2 following each other. */
+  /** 1 followed, 2 following each other, 0 neither. */
   isFollow?: Numeric
 }
 
-/** Whose friends; `userName` filters them. */
+/** `userName` filters the list. */
 export interface PeopleQuery { userId: Numeric, userName?: string }
 
-/** A missing one is 0. */
+/** A missing count is 0. */
 export type PersonCounts = Partial<Record<
   'likeCount' | 'commentCount' | 'quiltForwardCount' | 'friendsCount' | 'followCount' | 'fansCount' | 'releaseCount' | 'forwardCount' | 'fans' | 'client' | 'career',
   Numeric
@@ -99,10 +99,10 @@ export interface Followed { type: Numeric, contentId: Numeric }
  */
 export interface Forwarded { type: Numeric, contentId: Numeric }
 
-/** The state as it is: the server flips it. `coverId` is the owner, or the business unit of a project's material. */
+/** Send the current state; the server toggles it. `coverId` is the owner, or the business unit for a project's material. */
 export interface Toggle { status: Numeric, coverId?: Numeric }
 
-/** Something followed or forwarded; which fields it has depends on its `type`. */
+/** A followed or forwarded item. Its fields depend on `type`. */
 export interface Kept {
   id: Numeric
   type: Numeric
@@ -121,11 +121,10 @@ export interface Kept {
   shopName?: string
   address?: string
   shopInfo?: string
-  /** Date and time of the forward. */
   createTime?: string
 }
 
-/** The kinds of changes that a ledger can be narrowed to, in two levels. */
+/** The options that filter a wallet log, in two levels. */
 export interface LogType { code: Numeric, lable: string, subs?: LogType[] }
 
 export interface Wallet {
@@ -138,7 +137,7 @@ export interface Wallet {
   moneyLogTypes?: LogType[]
 }
 
-/** Empty texts ask for all. */
+/** An empty text doesn't filter. */
 export interface LogDay { year?: string, month?: string, day?: string }
 export interface LogRow { id: Numeric, time: Numeric, type?: Numeric, codeText: string, price: Numeric }
 
@@ -150,11 +149,11 @@ export interface Withdrawal {
   type: Numeric
   money: Numeric
   time: Numeric
-  /** 1 asked for, 2 refused, 3 paid. */
+  /** 1 requested, 2 refused, 3 paid. */
   state: Numeric
 }
 
-/** `type` 2: `backCard` is the WeChat openid; 3: it is the Alipay account, and `username` its owner. */
+/** For type 2, `backCard` is the WeChat openid. For type 3, it is the Alipay account, and `username` its owner. */
 export interface WithdrawalAccount { type: Numeric, backCard: string, username?: string }
 export interface BoundAccount extends WithdrawalAccount { id: Numeric }
 
@@ -162,5 +161,5 @@ export interface CreditLevel { vipCode: string, vipName?: string, money: Numeric
 
 export interface LibraryFile { id: Numeric, imgUrl: string }
 
-/** Several kinds at once, and the person's name to look for. */
+/** `typeS` can hold several types. `userName` filters by user name. */
 export interface KeptQuery { userId: Numeric, typeS: Joined, userName?: string }

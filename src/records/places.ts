@@ -1,7 +1,7 @@
 import type { Named } from './common'
 import type { Numeric } from './user'
 
-/** Provinces with their cities, and these with their districts. */
+/** A province, city or district with its subregions. */
 export interface Region { id: Numeric, extName: string, sysCityChildList?: Region[] }
 
 export interface Landform extends Named { icon?: string, sysCityList?: Named[] }

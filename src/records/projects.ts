@@ -4,7 +4,7 @@ import type { Numeric } from './user'
 
 export interface ProjectCategory { id: Numeric, name?: string, icon: string, darkIcon: string }
 
-/** A place to see the project at work. */
+/** Pictures and videos of the project in use. */
 export interface Scene { id?: Numeric, title?: string, link: MediaText }
 
 export interface ProjectCard extends Named {
@@ -47,7 +47,7 @@ export interface Project {
 }
 
 export interface ProjectBuyNow {
-  /** The chosen spec, and its name. */
+  /** The spec id. */
   projectId: Numeric
   projectSpecItem: string
   projectSquareId: Numeric
@@ -60,7 +60,7 @@ export interface ProjectBuyNow {
 }
 
 export interface ProjectPrice extends UsedMoney {
-  /** The cash still due; with a deposit, what is due at the venue. */
+  /** The cash due now, or at the venue if a deposit is paid now. */
   practicalPrice: Numeric
   depositPrice?: Numeric
   /** Deduction money, which the server applies by itself. */
@@ -86,7 +86,7 @@ export interface ProjectPrice extends UsedMoney {
   canceleNDTime?: string
 }
 
-/** The member's standing in the joint operation. */
+/** The user's figures as a joint member. */
 export interface JointHome {
   vipCode: string
   vip?: string
@@ -105,20 +105,19 @@ export interface JointHome {
   alreadJointProNum?: Numeric
 }
 
-/** Cash and consumption money. */
 export interface Earned { money?: Numeric, use?: Numeric }
 
 export interface ProfitRow extends Earned {
   id: Numeric
   time: Numeric
   state?: string
-  /** Kinds 1 to 4 come by order. */
+  /** Profits of kinds 1 to 4 belong to an order and have these fields. */
   proName?: string
   careerName?: string
   saleName?: string
   saleMobile?: string
   orderState?: string
-  /** Kinds 5 and 6 come by month. */
+  /** Profits of kinds 5 and 6 belong to a month and have these fields. */
   workProNum?: Numeric
   totalWorkPrice?: Numeric
 }
@@ -126,7 +125,7 @@ export interface ProfitRow extends Earned {
 export interface Wages {
   proGroupId: Numeric
   proName: string
-  /** JSON text of a list of tiers, each `meritPrice` and `monthSum`. */
+  /** A list of levels as JSON text, each with `meritPrice` and `monthSum`. */
   meritPayInfo?: string
   users?: { time: Numeric, userName: string, userMobile?: string, price: Numeric }[]
 }
@@ -140,13 +139,12 @@ export interface Dividend {
   userOffers?: { time: Numeric, userMsg: string, beRefUname?: string, beRefUMobile?: string, val: Numeric }[]
 }
 
-/** A business unit. */
 export interface BusinessUnit {
   careerId: Numeric
   careerName: string
-  /** 1 formed by a member, 2 given by the system. */
+  /** 1 created by a member, 2 assigned by the system. */
   careerType: Numeric
-  /** 1 own, 2 joined. */
+  /** 1 founded by the user, 2 joined. */
   type: Numeric
   city?: string
   corpName?: string
@@ -173,12 +171,12 @@ export interface UnitFounder {
   realName?: string
   /** Empty without real-name verification. */
   card?: string
-  /** 1 to be signed, 2 signed: `deedUrl` has the signature. */
+  /** 1 not signed, 2 signed. `deedUrl` is the picture of the signature. */
   isDeed: Numeric
   deedUrl?: string
 }
 
-/** Without a regional company, `corpName` is empty and no unit can be formed. */
+/** Users can't create a business unit in a region without `corpName`. */
 export interface UnitRegion extends Named { corpName?: string, sub?: UnitRegion[] }
 
 export interface RunProject { name: string, totalMoney?: Numeric, totalUse?: Numeric, careerName?: string, joinTime?: Numeric, careerId: Numeric }
@@ -187,16 +185,16 @@ export interface MaterialQuery {
   proId: Numeric
   /** 2 official media, 3 shared material. */
   type: Numeric
-  /** 1 picture, 2 text, 3 poster, 4 video, 5 voice, 6 link, 7 client's word. */
+  /** 1 picture, 2 text, 3 poster, 4 video, 5 audio, 6 link, 7 customer review. */
   contentType: Numeric
-  /** From 1; empty for the present one. */
+  /** The week, from 1; empty for the current one. */
   week: Numeric
 }
 
 export interface Materials {
-  /** `link` is a media list, but for links the address itself. */
+  /** `link` is a media list; for materials of type 6, it is a web address. */
   datas?: { id: Numeric, title?: string, content?: string, link?: string }[]
-  /** `selected` 1 is the present one. */
+  /** `selected` is 1 for the current week. */
   weeks?: { week: string, date?: string, selected?: Numeric }[]
 }
 
@@ -207,7 +205,7 @@ export interface WorkbenchHome {
     /** Permission codes. */
     code?: Joined
     name: string
-    /** In the tab bar two pictures: idle, chosen. */
+    /** Items of the tab bar have two icons: normal and active. */
     icon: Joined
     url?: string
   }[]
@@ -219,7 +217,7 @@ export interface ProjectParty {
   accMobile?: string
 }
 
-/** A word from the platform to a project party. */
+/** A message from the platform to a project party. */
 export interface PartyMessage { id: Numeric, title: string, content?: string, time: Numeric }
 
 export type ProjectFigures = Partial<Record<'lookNum' | 'jointNum' | 'saleNum' | 'salePrice' | 'realPrice' | 'refundPrice', Numeric>>
@@ -244,7 +242,7 @@ export interface Settlement {
   alreadTakePrice?: Numeric
 }
 
-/** `backName` is the bank, `preMobile` the number it knows. */
+/** `backName` is the bank, `preMobile` the phone number registered there. */
 export interface ProjectAccount { accountName: string, backName: string, card: string, preMobile: string }
 
 export interface SettlementRow {
@@ -264,7 +262,7 @@ export interface SettlementRow {
 
 export interface Venue { runTims: { start: string, end: string }[], runAddr: string, runAddrLat: Numeric, runAddrLon: Numeric }
 
-/** Province, city and district. */
+/** The ids of province, city and district, and the address. */
 export interface SendPlace { cityid1: Numeric, cityid2: Numeric, cityid3: Numeric, addr: string }
 export interface SendPlaceNames { cityid1Text?: string, cityid2Text?: string, cityid3Text?: string }
 
@@ -282,7 +280,7 @@ export interface ListingCard extends Named {
   specs: (Named & { stock: Numeric, saleNum?: Numeric, price: Numeric, income?: Numeric })[]
 }
 
-/** Who gets which part of a sale, in per cent. */
+/** The shares of a sale, in percent. */
 export type Shares = Record<
   'sys' | 'hatch' | 'career' | 'runer' | 'careerCorp' | 'regVip' | 'welfareVip' | 'developVip' | 'jointVip' | 'channel',
   Numeric | null
@@ -295,7 +293,7 @@ export interface ListingSpec extends Shares {
   stock: Numeric | null
   depositPrice?: Numeric | null
   img: string
-  /** The names of the specs, this one's values, and both in pairs. */
+  /** The names of the properties, their values, and pairs of both. */
   name: Joined
   val: Joined
   properties: Joined
@@ -311,14 +309,14 @@ export interface ListingForm {
   info: string
   /** 1 shipped, 2 used at the venue. */
   distributeType: Joined
-  /** The venue, and when it can be used. */
+  /** The period and the place of use. */
   cancelStartDate?: string
   cancelEndDate?: string
   cancelCity1?: Numeric
   cancelCity2?: Numeric
   cancelCity3?: Numeric
   cancelAddr?: string
-  /** The freight template. */
+  /** The id of the freight template. */
   distributeId?: Numeric
   specs: ListingSpec[]
   /** 2 allowed, 1 not. */

@@ -2,11 +2,11 @@ import type { BlocksText, Joined, MediaText, Named } from './common'
 import type { Spec } from './goods'
 import type { Numeric } from './user'
 
-/** A merchant subject that the person works for. */
+/** A company that the user works for. */
 export interface Subject {
   id: Numeric
   staffId: Numeric
-  /** 0 own, 1 managed for another. */
+  /** 0 the user is the owner, 1 the user is on the staff. */
   userType: Numeric
   type?: Numeric
   logo?: string
@@ -28,7 +28,7 @@ export interface SubjectInfo extends Partial<BankAccount> {
   persionIdcard?: string
 }
 
-/** Balance, settled, awaiting settlement, withdrawn. */
+/** Balance, settled, waiting for settlement, and withdrawn, in this order. */
 export interface SubjectMoney {
   accMoney?: Numeric
   alreadMoney?: Numeric
@@ -38,12 +38,12 @@ export interface SubjectMoney {
   bankCard?: string
 }
 
-/** What can be withdrawn, and where it goes. */
+/** The available amount and the bank account. */
 export interface WithdrawalInfo {
   accMoney?: Numeric
   accName?: string
   card?: string
-  /** Withdrawals on their way. */
+  /** The amount of withdrawals in progress. */
   takIngNum?: Numeric
   backUserName?: string
   backName?: string
@@ -52,23 +52,23 @@ export interface WithdrawalInfo {
 export interface WithdrawalReceipt { applyTime: Numeric, money: Numeric, orderNo: string }
 export interface WithdrawalRow { time: Numeric, stateMsg?: string, orderNo: string, accName?: string, card?: string, money: Numeric }
 
-/** A shop of the subject with its tools; a tool's own `childMenu` are the permissions for it. */
+/** A shop with its tools. The `childMenu` of a tool lists the user's permissions. */
 export interface SubjectMenu {
   shopId: Numeric
   /** 1 e-commerce, 2 catering, 3 services, 4 convenience store. */
   type: Numeric
   menuName: string
   menuIcon?: string
-  /** 1 open. */
+  /** 1 means open. */
   userUseStatus?: Numeric
   childMenu?: { id: Numeric, menuName: string, menuIcon?: string, jumpUrl?: string, childMenu?: { code: string }[] }[]
 }
 
-/** Shop kinds, their tools, and the permissions for each. */
+/** Three levels: kinds of shops, their tools, and the permissions of each tool. */
 export interface Permission { id: Numeric, menuName?: string, childMenu?: Permission[] }
 
 export interface Staff { id: Numeric, staffName: string, staffMobile: string, moveMenuUserList?: { menuId: Numeric }[] }
-/** `menuS`: the permissions granted. */
+/** `menuS` are the ids of the granted permissions. */
 export interface StaffForm { staffName: string, staffMobile: string, menuS: Joined }
 
 export interface ShopForm { businessId: Numeric, type: Numeric, id: Numeric, logo: string, shopName: string, businessInfo: string }
@@ -79,7 +79,7 @@ export type ShopFigures = Partial<Record<
   Numeric
 >>
 
-/** `type` 1: goods leave from here; 2: they come back here. */
+/** `type`: 1 sender address, 2 return address. */
 export interface ShopAddress {
   id?: Numeric
   type: Numeric
@@ -94,24 +94,24 @@ export interface ShopAddress {
 export interface FreightForm {
   name: string
   type: Numeric
-  /** 1 free from some number or amount on, 0 charged. */
+  /** 1 free shipping from a certain number or amount, 0 no free shipping. */
   isFreeShipp: Numeric
-  /** 0 by pieces, 2 by amount. */
+  /** 0 by number of pieces, 2 by amount. */
   calculateWay: Numeric
-  /** The numbers of the rule, joined by "-". */
+  /** The numbers of the freight rule, joined by "-". */
   defaultFreight: string
-  /** Ids of the cities that aren't served. */
+  /** The ids of cities without delivery. */
   rationSalesArea: Joined
 }
 
 export interface Freight extends FreightForm { id: Numeric, area?: string, freight?: string, specifyArea?: string, specifyFreight?: string }
 
-/** The shop's own categories, in two levels. */
+/** A category of the shop, in one of two levels. */
 export interface GoodsCategory extends Named { parentId: Numeric, contentDescribe?: string, child?: GoodsCategory[] }
-/** `parentId` 0 for the first level. */
+/** `parentId` is 0 for the first level. */
 export interface CategoryForm { name: string, contentDescribe: string, parentId: Numeric }
 
-/** The platform's categories, in three levels. */
+/** A category of the platform, in one of three levels. */
 export interface SystemCategory extends Named { shopCategoryDOS?: SystemCategory[] }
 
 /** `goodsStatus`: 0 on sale, 1 sold out, 2 off sale. */
@@ -126,17 +126,17 @@ export interface ShelfRow extends Named {
   stockNumber?: Numeric
 }
 
-/** Amounts may be texts as typed. */
+/** Amounts can be text from an input field. */
 export interface SellerSpec {
   id?: Numeric
   goodsCode?: string
-  /** What the shop is paid. */
+  /** The amount that the shop receives. */
   purchasePrice: Numeric
   price: Numeric
   linePrice: Numeric
   luckyPrice?: Numeric
   stockNumber: Numeric
-  /** Creators may sell it: 1 yes, 2 no. */
+  /** 1 creators can promote it, 2 they can't. */
   hasPub: Numeric
   pubHirePrice?: Numeric
   img: string
@@ -144,7 +144,7 @@ export interface SellerSpec {
   properties?: string
 }
 
-/** `stockNumber` is what comes in. */
+/** `stockNumber` is added to the stock. */
 export interface Restock { id: Numeric, stockNumber: Numeric }
 export interface BatchRestock { idList: Numeric[], stockNumber: Numeric }
 
@@ -152,10 +152,10 @@ interface GoodsBase {
   loopImg: MediaText
   goodsGroupCode: string
   name: string
-  /** Platform categories. */
+  /** The ids of platform categories. */
   shopCategoryId: Joined
   shopStoreCategoryId: Numeric
-  /** Goods tags. */
+  /** The ids of tags. */
   labelId: Joined
   goodsInfo: BlocksText
 }
@@ -166,11 +166,11 @@ interface EcommerceBase extends GoodsBase {
   distributeTep: Joined
   goodsLink: string
   shopTep: string
-  /** A local specialty of `regionCity`: 1 yes, 2 no. */
+  /** 1 a specialty of `regionCity`, 2 not. */
   hasLocal: Numeric
   regionCity: Numeric
   shopSpecItemList: SpecItem[]
-  /** Channels have prices of their own: 1 yes, 2 no. */
+  /** 1 each channel has its own price, 2 one price for all. */
   isChannel: Numeric
   channelIds: Joined
 }
@@ -179,10 +179,10 @@ export interface GoodsForm extends EcommerceBase {
   id?: Numeric
   moveShopId: Numeric
   shopGoodsVoList: SellerSpec[]
-  /** `goodsSpecValue` is the `properties` of the spec. */
+  /** `goodsSpecValue` has the format of a spec's `properties`. */
   shopChannelGoodsGroupGoodsList?: { channelId: Numeric, goodsSpecValue: string, price: Numeric, linePrice: Numeric }[]
   distributeType: Numeric
-  /** The freight template. */
+  /** The id of the freight template. */
   distributeId: Numeric
 }
 
@@ -192,13 +192,13 @@ export interface EditedGoods extends EcommerceBase, EditedNames {
   shopGoods: SellerSpec[]
   regionCityName?: string
   shopSpecItemVoList?: { specName: string, child: { specItem: string }[] }[]
-  /** `goodsId` is the spec. */
+  /** `goodsId` is the spec id. */
   shopChannelGoodsGroupGoodsList?: { goodsId: Numeric, channelId: Numeric, price: Numeric, linePrice: Numeric }[]
   shopDistributeRules?: Named
 }
 
 interface StoreGoodsBase extends GoodsBase {
-  /** Days, or empty. */
+  /** Dates, or empty. */
   goodsCreateTime: string
   goodsExpireTime: string
   /** 2 picked up, 3 delivered by the shop, 4 by a rider. */
@@ -209,7 +209,7 @@ export interface StoreGoodsForm extends StoreGoodsBase {
   id?: Numeric
   moveShopId: Numeric
   shopGoodsVoList: SellerSpec[]
-  /** The shop's delivery rule. */
+  /** The id of the shop's delivery rule. */
   distributeId: Numeric
 }
 
@@ -234,21 +234,21 @@ export interface DeliveryRule {
   /** "08:00-12:00", joined by ",". */
   runTime: string
   startPrice: Numeric
-  /** Kilometres. */
+  /** Distances are in kilometres. */
   basicDistance: Numeric
   basicDeliveryFee: Numeric
   perKilometerPrice: Numeric
   longestDeliveryDistance: Numeric
-  /** "0-3-5,3-6-8": 5 yuan more between 0 and 3 o'clock, 8 between 3 and 6. */
+  /** "0-3-5,3-6-8" adds 5 yuan from 0 to 3 o'clock and 8 yuan from 3 to 6 o'clock. */
   extraPrice: string
 }
 
 export interface ServiceShop extends Partial<ShopPlace> { id: Numeric, logo?: string, shopName: string, businessInfo?: string }
 
-/** What `ServiceShop` calls `shopName`, `logo` and `businessInfo` is saved as `name`, `img` and `info`. */
+/** The server reads `shopName`, `logo` and `businessInfo` under the names `name`, `img` and `info`. */
 export interface ServiceShopForm extends ShopPlace { id: Numeric, name: string, img: string, info: string }
 
-/** `price` is for an hour, `buckleProfit` per cent. */
+/** `price` is the price of an hour. `buckleProfit` is in percent. */
 export interface ServiceType { id?: Numeric, name: string, price: Numeric, buckleProfit: Numeric }
 
 interface ServiceBase {
@@ -264,7 +264,7 @@ interface ServiceBase {
 export interface ServiceForm extends ServiceBase {
   id?: Numeric
   shopId: Numeric
-  /** Communities it is offered to. */
+  /** The ids of the communities where it is offered. */
   communityInfoId: Joined
 }
 
@@ -279,7 +279,7 @@ export interface ServiceShelfRow extends Named {
   typs?: (Named & { price: Numeric, sererNum?: Numeric, serPrice?: Numeric })[]
 }
 
-/** An order at the service shop; which fields it has depends on its kind. */
+/** An order in the service shop. Its fields depend on its kind. */
 export interface ServiceShopOrder {
   id: Numeric
   serInfo?: string

@@ -2,18 +2,18 @@ import type { Deduction } from './checkout'
 import type { BlocksText, Joined, MediaText, Named } from './common'
 import type { Numeric } from './user'
 
-/** Services near a community, or near a person. */
+/** The position is that of a community or of the user. */
 export interface ServiceQuery { lat?: Numeric, lon?: Numeric, categoryId: Numeric, communityInfoId: Numeric }
 
-/** `price` is for an hour. */
+/** `price` is the price of an hour. */
 export interface ServiceCard extends Named { loopImg: MediaText, serTags?: Joined, price: Numeric }
 
-/** `type`: 1 booked step by step, 2 listed with its services. */
+/** `type`: 1 opens the step-by-step booking, 2 a list of services. */
 export interface ServiceCategory extends Named { icon?: string, type?: Numeric }
 
 export interface ServiceProvider { id: Numeric, logo?: string, shopName: string, shopAddress?: string }
 
-/** A kind of work; the price is for an hour. */
+/** A kind of work. `price` is the price of an hour. */
 export interface ServiceType extends Named { price: Numeric }
 
 export interface Service {
@@ -29,7 +29,7 @@ export interface Service {
   shopInfo?: string
   moveName?: string
   moveAddr?: string
-  /** What can be booked. */
+  /** The kinds of work. */
   serInfo: ServiceType[]
 }
 
@@ -42,14 +42,14 @@ export interface NewDemand extends WorkPlace {
   serInfo: string
   serRemark: string
   preTimeStr: string
-  /** Hours. */
+  /** The duration in hours. */
   wordDuration: Numeric
 }
 
 export interface Booking extends WorkPlace {
-  /** One of the service's `serInfo`. */
+  /** An id from the service's `serInfo`. */
   orderPriceId: Numeric
-  /** The chosen day and hours, as shown. */
+  /** The chosen day and hours, as the app shows them. */
   preTime: string
   wordDuration: Numeric
   dePrices: Deduction[]
@@ -69,14 +69,14 @@ export interface HallDemand extends WorkPlace {
   serInfo?: string
   serRemark?: string
   infos?: { shop: string, price: Numeric }[]
-  /** What the asking shop has offered. */
+  /** The offer of the seller's own shop. */
   myPrice?: Numeric
 }
 
-/** Which codes there are belongs to the list. */
+/** The codes depend on the list. */
 export interface ServiceOrderQuery { state: Numeric }
 
-/** 3 done, 4 cancelled. */
+/** `state`: 3 done, 4 cancelled. */
 export interface ServiceOrderEnd { id: Numeric, state: Numeric }
 
 export interface CallOutOrder {
@@ -90,7 +90,7 @@ export interface CallOutOrder {
   shopMobile?: string
 }
 
-/** Each shown only when set. */
+/** A missing time isn't shown. */
 interface ServiceOrderTimes { cancelTime?: Numeric, finishTime?: Numeric, applyRefundTime?: Numeric, finishRefundTime?: Numeric }
 
 export interface DemandOrder extends WorkPlace, ServiceOrderTimes {
@@ -125,11 +125,11 @@ export interface DemandOrderDetail {
   shopName?: string
   shopLogo?: string
   shopMobile?: string
-  /** Sellers find the name under `shop`, as in the hall. */
+  /** For sellers, the name is in `shop`. */
   orderPrice?: { shopName: string, shop?: string, price: Numeric, shopPriceid: Numeric }[]
 }
 
-/** The chosen offer: its id in the list, or in the detail. */
+/** The chosen offer. Its id comes from the list or from the detail. */
 export interface OfferPayment {
   id: Numeric
   shopPriceId?: Numeric
@@ -149,7 +149,7 @@ export interface AppointmentOrder extends ServiceOrderTimes {
   serCategory?: string
   wordDuration?: Numeric
   wordAddr?: string
-  /** As written when booking. */
+  /** The text that was sent with the booking. */
   preTime?: string
   shopPrice: Numeric
   deUsePrice?: Numeric

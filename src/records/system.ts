@@ -1,6 +1,6 @@
 import type { Numeric } from './user'
 
-/** Web pages that the server has under a code. Share pages take the shown thing's ids as their query. */
+/** Codes of the server's web pages. The comments list the query parameters of share pages. */
 export type PageCode
   = | 'share_1' // article: articleId
     | 'share_2' // video: videoId
@@ -18,14 +18,17 @@ export type PageCode
     | 'login_agree'
     | 'login_policy'
 
-/** `url` is the package, `content` what is new in it. */
+/** `url` is the app package, `content` the release notes. */
 export interface Version { v: string, url: string, content: string, createTime?: string }
 
 export interface SmsRequest {
   mobile: string
-  /** 1001 sign in, 1002 bind a number, 1003 change it; a settlement account's bank number: 1004 project party, 1006 merchant subject. */
+  /**
+   * 1001 sign in, 1002 bind a number, 1003 change the number, 1004 bank account of a project party, 1006 bank
+   * account of a merchant.
+   */
   sysCode: 1001 | 1002 | 1003 | 1004 | 1006
 }
 
-/** `type` is the goods' channel. */
+/** `type` is the channel of the goods. */
 export interface Viewed { goodsGroupId: Numeric, goodsName: string, img: string, type: Numeric }

@@ -1,13 +1,13 @@
-/** Ids, codes and amounts come from the server as numbers or as numeric text. */
+/** The server sends ids, codes and amounts as numbers or as numeric text. */
 export type Numeric = number | string
 
-/** The signed-in person, as the server sends the record. Amounts are yuan. */
+/** The signed-in user. Amounts are in yuan. */
 export interface UserInfo {
   id: Numeric
   nickName?: string
   icon?: string
   backIcon?: string
-  /** Missing after a chat-app sign-in that hasn't bound a number yet. */
+  /** Missing until a user who signed in with the chat app binds a number. */
   mobile?: string
   realName?: string
   idcard?: string
@@ -45,12 +45,12 @@ export interface UserInfo {
   levelValue?: Numeric
 }
 
-/** Where the person is; coordinates are GCJ-02. An empty record: not known yet. */
+/** The user's position in GCJ-02. An empty record means that it isn't known yet. */
 export interface Position {
   log: number
   lat: number
   province: string
-  /** Without a trailing "市"; `city` keeps it. */
+  /** Without the trailing "市" that `city` has. */
   cityName: string
   city: string
   district: string
@@ -62,7 +62,7 @@ export interface Position {
   aois: string
 }
 
-/** An entry of the address book. */
+/** An address in the user's address book. */
 export interface ReceiveAddress {
   id: Numeric
   name: string
@@ -73,6 +73,6 @@ export interface ReceiveAddress {
   cityId?: Numeric
   districtId?: Numeric
   isDefault?: Numeric
-  /** The tag: 家, 公司 … */
+  /** A tag such as 家 or 公司. */
   type?: Numeric
 }

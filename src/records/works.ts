@@ -12,23 +12,23 @@ export interface ArticleForm {
   /** Topic ids. */
   categoryId: Joined
   city: string
-  /** Who may see it: 0 everybody, 1 friends, 2 nobody. */
+  /** 0 visible to all, 1 to friends, 2 only to the author. */
   privacyType: Numeric
-  /** Who may share it: 0 everybody, 1 friends, 2 nobody. */
+  /** 0 everyone can share it, 1 friends, 2 only the author. */
   shareType: Numeric
   /** 0 draft, 1 published. */
   status: Numeric
-  /** `shopId` of the goods in it. */
+  /** The `shopId`s of its goods. */
   link: Joined
 }
 
 interface Work {
   id: Numeric
-  /** The author, with name and picture. */
+  /** The author's id. */
   createBy: Numeric
   userName?: string
   img?: string
-  /** The person follows the author, and has collected the work. */
+  /** `isFollow`: 1 if the user follows the author. `isCollect`: 1 if the user has collected the work. */
   isFollow?: Numeric
   isCollect?: Numeric
   collectCount?: Numeric
@@ -52,7 +52,7 @@ export interface VideoForm {
   video: string
   coverImg: string
   area: string
-  /** `shopId` of the goods attached. */
+  /** The `shopId`s of its goods. */
   link: Joined
   towntalk: string
   privacyType: Numeric
@@ -66,7 +66,7 @@ export interface Video extends Work, Omit<VideoForm, 'link' | 'towntalk'> {
   tackCount?: Numeric
 }
 
-/** Works on a personal page. */
+/** A work on a user's homepage. */
 export interface OwnArticle {
   id: Numeric
   releaseTime?: string
@@ -77,13 +77,13 @@ export interface OwnArticle {
   likeCount?: Numeric
   status?: Numeric
   collectCount?: Numeric
-  /** Views. */
+  /** The number of views. */
   tackCount?: Numeric
 }
 
 export interface OwnVideo { id: Numeric, coverImg: string, status?: Numeric, tackCount?: Numeric, collectCount?: Numeric }
 
-/** A work that somebody liked or collected; `content` is its cover. */
+/** A liked or collected work. `content` is its cover. */
 export interface LikedWork {
   id: Numeric
   contentId: Numeric
@@ -95,33 +95,33 @@ export interface LikedWork {
   likeCount?: Numeric
 }
 
-/** `coverUserId` is who it answers: the work's author, or the writer of the comment `parentId`. */
+/** `coverUserId` is the user who gets the reply: the work's author, or the author of the comment `parentId`. */
 export interface NewComment { coverUserId: Numeric, commentContent: string, parentId?: Numeric, rootId?: Numeric }
 
 export interface Comment {
   id: Numeric
   userId: Numeric
   userName: string
-  /** The writer's picture, under an article and under a video. */
+  /** The author's picture: `userImg` under an article, `img` under a video. */
   userImg?: string
   img?: string
-  /** Whom it answers. */
+  /** The name of the user who gets the reply. */
   coverName?: string
   commentContent: string
   createTime: string
   parentId?: Numeric
-  /** The top comment it hangs under; 0 for a top comment. */
+  /** The top comment of the thread; 0 for a top comment. */
   rootId: Numeric
   isLike?: Numeric
   likeCount?: Numeric
-  /** 1 when it has replies. */
+  /** 1 if it has replies. */
   isShow?: Numeric
 }
 
-/** What a creator earns by goods in works. */
+/** A creator's income from goods in works. */
 export interface Promotion {
   taskOperate?: Numeric
-  /** How many goods a work may carry. */
+  /** The largest number of goods in a work. */
   commerceNum?: Numeric
   incomeRatio?: Numeric
   commerceWorksListVoList?: PromotingWork[]

@@ -5,7 +5,7 @@ import type { World } from './world'
 /** The app sends ids, codes and amounts either as numbers or as text. */
 export type Numeric = number | string
 
-/** The argument of a request handler. */
+/** The argument of a request handler, with the request and the user who sent it. */
 export interface Call<Input = Record<string, any>> {
   world: World
   /** The query of a GET request, or the JSON body of any other. */

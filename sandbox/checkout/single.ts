@@ -25,7 +25,7 @@ function walletAfterCancelling({ wallet }: User, previousOrders: Purchase[]) {
   return { ...wallet, use: wallet.use + sum(unpaid.map(({ bill }) => bill.use)), money: wallet.money + sum(unpaid.map(({ bill }) => bill.money)) }
 }
 
-/** Creates the endpoints for the price, the order and the payment of such an item. */
+/** Creates the endpoints for the price, the order and the payment of a `SingleItem`. */
 export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows: (world: World) => Row[], find: (call: Call) => SingleItem<Row>): Route[] {
   const billOf = ({ cents }: SingleItem<Row>, wallet: User['wallet'], { dePrices }: Call['input']) =>
     calculateBill({ goods: cents, freight: 0, deductible: 0 }, wallet, readWish(dePrices))

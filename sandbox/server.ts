@@ -5,13 +5,13 @@ import { Hono } from 'hono'
 import { cors } from 'hono/cors'
 import { appRoutes } from './appRoutes'
 import { processDeadlines } from './deadlines'
-import { assistant } from './outside/assistant'
-import { desk } from './outside/desk'
+import { addAssistantRoutes } from './outside/assistant'
+import { addDeskRoutes } from './outside/desk'
 import { files } from './outside/files'
-import { map } from './outside/map'
-import { pages } from './outside/pages'
+import { addMapRoutes } from './outside/map'
+import { addPageRoutes } from './outside/pages'
 import { registerPhone } from './outside/phones'
-import { pictures } from './outside/pictures'
+import { addPictureRoutes } from './outside/pictures'
 import { readSession } from './people/users'
 import { CODES, pageOf, Refusal, refuse } from './route'
 import { findSeller } from './selling/subjects'
@@ -109,11 +109,11 @@ export function createRequestHandler(world: World) {
   for (const route of [...appRoutes, ...files])
     app.on(route.method, route.path, createHandler(route))
 
-  map(app)
-  assistant(app)
-  pages(app, world)
-  pictures(app, world)
-  desk(app, world)
+  addMapRoutes(app)
+  addAssistantRoutes(app)
+  addPageRoutes(app, world)
+  addPictureRoutes(app, world)
+  addDeskRoutes(app, world)
 
   app.notFound((c) => {
     const what = `${c.req.method} ${c.req.path}`

@@ -2,7 +2,7 @@ import type { Call, Numeric, Route } from '../route'
 import type { World } from '../world'
 import type { GoodsForm } from './editing'
 import type { Goods, Spec } from './goods'
-import { placeOf } from '../places/regions'
+import { regionsOfDistrict } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { findShopRecord } from '../selling/subjects'
 import { freightOf } from '../shops/freights'
@@ -78,7 +78,7 @@ function formRecord(world: World, goods: Goods) {
     shopTep: tel,
     hasLocal: goods.kind === 'area' ? 1 : 2,
     regionCity: goods.districtCode,
-    regionCityName: goods.districtCode && placeOf(goods.districtCode)?.at(-1)!.name,
+    regionCityName: goods.districtCode && regionsOfDistrict(goods.districtCode)?.at(-1)!.name,
     shopSpecItemVoList: specs,
     shopSpecItemList: specs.flatMap(({ specName, child }) => child.map(({ specItem }) => ({ specName, specItem }))),
     isChannel: channelIds.length ? 1 : 2,

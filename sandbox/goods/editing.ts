@@ -2,7 +2,7 @@ import type { Numeric } from '../route'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { World } from '../world'
 import type { Goods, Spec } from './goods'
-import { placeOf } from '../places/regions'
+import { regionsOfDistrict } from '../places/regions'
 import { refuse } from '../route'
 import { cents } from '../wallet/money'
 import { shopCategoriesOf } from './goods'
@@ -154,7 +154,7 @@ export function saveGoods(world: World, shop: Shop, form: GoodsForm, current?: G
     refuse('请选择运费模板')
   const isLocal = Number(form.hasLocal) === 1
   const districtCode = isLocal ? Number(form.regionCity) : undefined
-  if (districtCode !== undefined && !placeOf(districtCode))
+  if (districtCode !== undefined && !regionsOfDistrict(districtCode))
     refuse('请选择所属区域')
 
   const kind = current && !['area', 'mall'].includes(current.kind) ? current.kind : ownKind ?? (isLocal ? 'area' : 'mall')

@@ -2,7 +2,7 @@ import type { Hono } from 'hono'
 import { streamText } from 'hono/streaming'
 
 /** A simulated writing assistant that streams a fixed answer. */
-export function assistant(app: Hono) {
+export function addAssistantRoutes(app: Hono) {
   app.post('/chat', async (c) => {
     const { messages } = await c.req.json<{ messages: { role: string, content: string }[] }>()
     const question = messages.at(-1)?.content ?? ''

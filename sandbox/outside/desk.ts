@@ -13,7 +13,7 @@ const PUSHES = [['order', 'Push a new order'], ['callout', 'Push a call-out']]
 const canReceivePushes = ({ phones }: World, id: number) => phones.some(({ userId, receive }) => userId === id && receive)
 
 /** Endpoints and a page for developers, scripts and the app's simulated device services. */
-export function desk(app: Hono, world: World) {
+export function addDeskRoutes(app: Hono, world: World) {
   app.post('/sandbox/play', async c => c.json(simulateService(world, await c.req.json())))
 
   app.get('/sandbox/session', c => c.json(world.signIn(c.req.query('mobile') || undefined)))

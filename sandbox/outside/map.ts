@@ -1,6 +1,6 @@
 import type { Hono } from 'hono'
 import { points } from '../places/points'
-import { placeOf } from '../places/regions'
+import { regionsOfDistrict } from '../places/regions'
 import { drawTile, STREETS } from './tiles'
 
 type Point = [lon: number, lat: number]
@@ -51,7 +51,7 @@ const cityName = (province: string, city: string) => province === city ? [] : ci
 
 function regeocode(point: Point) {
   const code = districtAt(point)
-  const [province, city, district] = placeOf(code)!
+  const [province, city, district] = regionsOfDistrict(code)!
   const place = province.name === city.name ? province.name : province.name + city.name
   const number = hashOf(point.map(degree => degree.toFixed(3)).join())
   const street = STREETS[number % STREETS.length]
@@ -67,7 +67,7 @@ function regeocode(point: Point) {
 
 /** Scores how well an address matches a district: full names count more than short ones. */
 function matchScore(address: string, code: string) {
-  return placeOf(code)!.reduce((weight, { name }, index) => {
+  return regionsOfDistrict(code)!.reduce((weight, { name }, index) => {
     const short = name.length > 2 ? name.replace(/[省市区县]$/, '') : name
     return weight + (address.includes(name) ? 2 : address.includes(short) ? 1 : 0) * (index + 1)
   }, 0)
@@ -77,7 +77,7 @@ function geocode(address: string) {
   const [code, [lon, lat]] = [...points].reduce((best, next) => matchScore(address, next[0]) > matchScore(address, best[0]) ? next : best)
   if (!matchScore(address, code))
     return []
-  const [province, city, district] = placeOf(code)!
+  const [province, city, district] = regionsOfDistrict(code)!
   const number = hashOf(address)
   return [{
     formatted_address: address,
@@ -91,7 +91,7 @@ function geocode(address: string) {
 }
 
 /** Simulates the map web service: address search, coordinate search and tiles. */
-export function map(app: Hono) {
+export function addMapRoutes(app: Hono) {
   app.get('/tiles/:zoom/:column/:row', (c) => {
     const { zoom, column, row } = c.req.param()
     return c.body(drawTile(Number(zoom), Number(column), Number(row)), 200, { 'Content-Type': 'image/svg+xml', 'Cache-Control': 'max-age=86400' })

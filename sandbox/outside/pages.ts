@@ -64,7 +64,7 @@ function addHelper(world: World, user: User, id: string) {
 }
 
 /** Web pages that the app opens or links in QR codes. */
-export function pages(app: Hono, world: World) {
+export function addPageRoutes(app: Hono, world: World) {
   legalPersonPage(app, world)
   invitationPage(app, world, '/h5/share_career', '加入事业部', (user, { groupId, role }) => `您已加入 ${takeSeat(world, user, groupId, Number(role)).name}。`)
   invitationPage(app, world, '/h5/share_community', '加入社区', (user, { communityId }) => `您已成为 ${addHelper(world, user, communityId).communityName} 的服务管家。`)

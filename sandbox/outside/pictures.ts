@@ -34,7 +34,7 @@ const REDEEM_PATHS: Record<string, string> = {
 }
 
 /** Serves uploaded files, QR codes and placeholder pictures. */
-export function pictures(app: Hono, world: World) {
+export function addPictureRoutes(app: Hono, world: World) {
   const code = async (c: Context, text: string) => c.body(await toString(text, { type: 'svg', margin: 1 }), 200, { 'Content-Type': 'image/svg+xml' })
   app.get('/media/pickup/:code', (c) => {
     const qrCode = c.req.param('code')

@@ -1,5 +1,5 @@
 import { points } from '../places/points'
-import { placeOf } from '../places/regions'
+import { regionsOfDistrict } from '../places/regions'
 
 // Draws map tiles. Everything is computed from coordinates, so that neighbouring tiles match. The unit is the width
 // of a tile at zoom 17.
@@ -15,7 +15,7 @@ function project([lon, lat]: Point): Point {
   return [WORLD * (lon / 360 + 0.5), WORLD * (0.5 - Math.log((1 + sine) / (1 - sine)) / (4 * Math.PI))]
 }
 
-const districts = [...points].map(([code, point]) => ({ at: project(point), names: placeOf(code)!.map(({ name }) => name) }))
+const districts = [...points].map(([code, point]) => ({ at: project(point), names: regionsOfDistrict(code)!.map(({ name }) => name) }))
 const shorten = (province: string) => province.slice(0, /^[内黑]/.test(province) ? 3 : 2)
 
 interface Label { at: Point, name: string }

@@ -49,15 +49,15 @@ export function toggleMark(world: World, user: User, action: Mark['action'], tar
     addMark(world, user, action, target)
 }
 
-export function follows(world: World, userId: number, followedId: number) {
+export function isFollowing(world: World, userId: number, followedId: number) {
   return world.follows.some(follow => follow.userId === userId && follow.followedId === followedId)
 }
 
 /** 0 doesn't follow, 1 follows, 2 both follow each other. */
 export function followState(world: World, user: User | undefined, other: number) {
-  if (!user || !follows(world, user.id, other))
+  if (!user || !isFollowing(world, user.id, other))
     return 0
-  return follows(world, other, user.id) ? 2 : 1
+  return isFollowing(world, other, user.id) ? 2 : 1
 }
 
 /** Lets the first user collect, like and forward items of every kind. */

@@ -5,7 +5,7 @@ import { openUnitsOf } from '../joint/units'
 import { del, find, get, post, refuse } from '../route'
 import { timeText } from '../time'
 import { worksOf } from '../works/works'
-import { addMark, CONTENT_KINDS, countMarks, follows, followState, marksOn, toggleMark } from './marks'
+import { addMark, CONTENT_KINDS, countMarks, followState, isFollowing, marksOn, toggleMark } from './marks'
 import { markedItemRecord } from './marks.records'
 import { memberLevel, VIP_NAMES } from './users'
 
@@ -71,19 +71,19 @@ export default [
       forwardCount: count('forward'),
       followCount: count('collect') + world.follows.filter(({ userId }) => userId === id).length,
       fansCount: world.follows.filter(({ followedId }) => followedId === id).length,
-      friendsCount: world.follows.filter(({ userId, followedId }) => userId === id && follows(world, followedId, id)).length,
+      friendsCount: world.follows.filter(({ userId, followedId }) => userId === id && isFollowing(world, followedId, id)).length,
       ...own,
     }
   }),
-  relatedUsersEndpoint('/app/space/appUserSpace/getFriendList', (world, owner, other) => follows(world, owner, other) && follows(world, other, owner)),
-  relatedUsersEndpoint('/app/space/appUserSpace/getFollowList', follows),
-  relatedUsersEndpoint('/app/space/appUserSpace/getFansList', (world, owner, other) => follows(world, other, owner)),
+  relatedUsersEndpoint('/app/space/appUserSpace/getFriendList', (world, owner, other) => isFollowing(world, owner, other) && isFollowing(world, other, owner)),
+  relatedUsersEndpoint('/app/space/appUserSpace/getFollowList', isFollowing),
+  relatedUsersEndpoint('/app/space/appUserSpace/getFansList', (world, owner, other) => isFollowing(world, other, owner)),
   get('/app/space/appUserSpace/getFollow', ({ world, user, input }) => followState(world, user, Number(input.userId))),
   post('/app/user/follow/addUserFollow', ({ world, user, input }) => {
     const { id } = find(world.users, input.quiltUserId, '用户')
     if (id === user.id)
       refuse('不能关注自己')
-    if (follows(world, user.id, id))
+    if (isFollowing(world, user.id, id))
       world.follows = world.follows.filter(({ userId, followedId }) => userId !== user.id || followedId !== id)
     else
       world.follows.push({ userId: user.id, followedId: id })

@@ -1,4 +1,3 @@
-/** A seeded user. */
 interface PersonSeed {
   id: number
   mobile: string

@@ -2,7 +2,7 @@ import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { Address } from './addresses'
 import { del, find, get, post, refuse } from '../route'
-import { placeOf } from './regions'
+import { regionsOfDistrict } from './regions'
 
 type Form = Omit<Address, 'id' | 'userId' | 'addressDetail'>
 
@@ -13,7 +13,7 @@ function ownAddresses(world: World, userId: number) {
 function fillAddress(world: World, address: Address, { name, tep, address: detail, provinceId, cityId, districtId, isDefault, type }: Form) {
   if (!name || !tep || !detail || !districtId)
     refuse('请填写完整的收货信息')
-  const region = placeOf(districtId) ?? refuse('所在地区不存在')
+  const region = regionsOfDistrict(districtId) ?? refuse('所在地区不存在')
   Object.assign(address, { name, tep, address: detail, provinceId, cityId, districtId, type: type ?? '', isDefault: Number(isDefault) ? 1 : 0 })
   address.addressDetail = [...region.map(({ name }) => name), detail].join(' ')
   if (address.isDefault)

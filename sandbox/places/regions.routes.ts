@@ -1,7 +1,7 @@
 import type { Region } from './regions'
 import { PLATES } from '../goods/goods.seed'
 import { get } from '../route'
-import { placeOf, PROVINCES } from './regions'
+import { PROVINCES, regionsOfDistrict } from './regions'
 
 const cities = PROVINCES.flatMap(({ children }) => children!).filter(({ initial }) => initial)
 
@@ -27,6 +27,6 @@ export default [
   // Landforms with the counties whose specialties are on sale.
   get('/app/sys/sysPlate/selectList', ({ world }) => PLATES.map((plate) => {
     const counties = new Set(world.goods.filter(({ plateId }) => plateId === plate.id).map(({ districtCode }) => districtCode!))
-    return { ...plate, sysCityList: [...counties].map(code => ({ id: code, name: placeOf(code)!.at(-1)!.name })) }
+    return { ...plate, sysCityList: [...counties].map(code => ({ id: code, name: regionsOfDistrict(code)!.at(-1)!.name })) }
   })),
 ]

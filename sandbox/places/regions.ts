@@ -457,4 +457,4 @@ export function readAddress(address: string) {
 }
 
 /** The province, city and district of a district code. */
-export const placeOf = (districtCode: number | string) => districts.get(`${districtCode}`)
+export const regionsOfDistrict = (districtCode: number | string) => districts.get(`${districtCode}`)

@@ -3,7 +3,7 @@ import type { Numeric } from '../route'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
 import type { World } from '../world'
 import { parseList, propertiesOf, putOnSale, takeOffSale } from '../goods/editing'
-import { placeOf } from '../places/regions'
+import { regionsOfDistrict } from '../places/regions'
 import { find, refuse } from '../route'
 import { cents } from '../wallet/money'
 import { notifyParty } from './party'
@@ -93,7 +93,7 @@ export function saveListing(world: World, party: Shop, form: ListingForm, curren
     refuse('请填写完整的项目信息')
   const { cancelStartDate: from = '', cancelEndDate: until = '', cancelCity3: districtId = '', cancelAddr: address = '' } = form
   const hasVenue = ways.includes(2)
-  if (hasVenue && (!from || !(from <= until) || !placeOf(districtId) || !address))
+  if (hasVenue && (!from || !(from <= until) || !regionsOfDistrict(districtId) || !address))
     refuse('请填写完整的核销信息')
   const isShipped = ways.includes(1)
   const freight = isShipped ? find(world.freights.filter(({ shopId }) => shopId === party.id), form.distributeId, '运费模板') : undefined

@@ -86,7 +86,7 @@ export default [
   post('/app/project/projectOrder/cancelOrder', call => cancelOrder(call.world, findOwnProjectOrder(call))),
   post('/app/project/projectOrder/confirmOrder', (call) => {
     const order = findOwnProjectOrder(call)
-    // The venue confirms redeemed projects by itself.
+    // The venue confirms projects that are used there.
     if (order.status !== 40)
       refuse('该订单还不能确认收货')
     if (hasPendingRefund(call.world, order))

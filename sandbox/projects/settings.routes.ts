@@ -1,6 +1,6 @@
 import type { Call, Numeric } from '../route'
 import type { FreightForm } from '../shops/freights'
-import { placeOf, readAddress } from '../places/regions'
+import { readAddress, regionsOfDistrict } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { hasShopAccess } from '../selling/subjects'
 import { deleteFreight, freightRecord, parseFreight, updateSenderCity } from '../shops/freights'
@@ -35,12 +35,12 @@ export default [
     const sender = partyForDelivery(call).addresses?.find(({ type }) => type === 1)
     if (!sender)
       return null
-    const [province, city, district] = placeOf(sender.districtId)!
+    const [province, city, district] = regionsOfDistrict(sender.districtId)!
     return { cityid1: sender.provinceId, cityid2: sender.cityId, cityid3: sender.districtId, cityid1Text: province.name, cityid2Text: city.name, cityid3Text: district.name, addr: sender.address }
   }),
   post(`${BASE}/runShopSendAddrUpdate`, (call) => {
     const { cityid1, cityid2, cityid3, addr } = call.input
-    if (!placeOf(cityid3) || !addr)
+    if (!regionsOfDistrict(cityid3) || !addr)
       refuse('请填写完整的发货地址')
     const party = partyForDelivery(call)
     party.addresses = [{ id: call.world.nextId(), type: 1, provinceId: Number(cityid1), cityId: Number(cityid2), districtId: Number(cityid3), address: `${addr}`, addressDetail: '' }]

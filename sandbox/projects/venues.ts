@@ -1,11 +1,11 @@
 import type { Goods } from '../goods/goods'
 import type { ShopSeed as Shop } from '../shops/shops.seed'
-import { placeOf } from '../places/regions'
+import { regionsOfDistrict } from '../places/regions'
 import { DAY, startOfDay } from '../time'
 
 /** The address of use: province, city, district and the rest, separated by spaces. */
 export function venueOf(shop: Shop, { project }: Goods) {
-  return project?.venue ? [...placeOf(project.venue.districtId)!.map(({ name }) => name), project.venue.address].join(' ') : shop.address
+  return project?.venue ? [...regionsOfDistrict(project.venue.districtId)!.map(({ name }) => name), project.venue.address].join(' ') : shop.address
 }
 
 /** When a project can be used. `until` is missing if the party set no period. */

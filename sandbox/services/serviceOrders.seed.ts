@@ -3,7 +3,7 @@ import type { ServiceOrder } from './services'
 import { find } from '../route'
 import { HOUR, midnight } from '../time'
 import { receivePayment } from '../wallet/payments'
-import { addServiceOrder, advanceService, bookService, cancelService, payOffer, payService, takeStep } from './services'
+import { addServiceOrder, advanceService, bookService, cancelService, payOffer, payService, transitionService } from './services'
 
 const SOUND = '/static/audio/callout.mp3'
 
@@ -37,7 +37,7 @@ export function seedServiceOrders(world: World) {
     advanceService(world, order)
     return order
   }
-  takeStep(world, payForOrder(acceptedCall(300, '我妈膝盖不好，想找人陪她去趟医院')), 'finish')
+  transitionService(world, payForOrder(acceptedCall(300, '我妈膝盖不好，想找人陪她去趟医院')), 'finish')
   cancelService(world, call(170, '家里断电了，能不能来看一下'))
   payForOrder(acceptedCall(20, '下水道堵了，厨房的'))
   acceptedCall(2, '我想要找一个保姆，会做杭帮菜，周末也能来')
@@ -55,12 +55,12 @@ export function seedServiceOrders(world: World) {
     pay(payOffer(world, user, order, order.offers[0].id, { use: 0, money: 0 }))
     return order
   }
-  takeStep(world, paidDemand(400, 1, '新房开荒，九十平米', '窗户很脏，多带几块布'), 'finish')
+  transitionService(world, paidDemand(400, 1, '新房开荒，九十平米', '窗户很脏，多带几块布'), 'finish')
   const refunded = paidDemand(320, 7, '搬一架钢琴，六楼没有电梯', '琴凳也要搬')
-  takeStep(world, refunded, 'requestRefund')
+  transitionService(world, refunded, 'requestRefund')
   advanceService(world, refunded)
   cancelService(world, demand(200, 2, '换三盏吸顶灯', '灯已经买好'))
-  takeStep(world, paidDemand(60, 1, '沙发和床垫除螨', '家里有猫'), 'requestRefund')
+  transitionService(world, paidDemand(60, 1, '沙发和床垫除螨', '家里有猫'), 'requestRefund')
   paidDemand(30, 3, '陪爷爷下楼走走，每次两小时', '他耳朵不太好，请大声一点')
   demand(5, 1, '擦玻璃，十二扇', '有两扇在楼梯间，要带梯子')
 
@@ -73,25 +73,25 @@ export function seedServiceOrders(world: World) {
     const preTime = bookingTime(start + (48 - hoursAgo) * HOUR, 14)
     return bookService(world, buyer, { ...place, typeId, preTime, hours, wish: { use, money: 0 }, serRemark: '到了请打电话，门铃坏了' })
   }
-  takeStep(world, payForOrder(book(500, 87121, 1)), 'finish')
+  transitionService(world, payForOrder(book(500, 87121, 1)), 'finish')
   cancelService(world, book(250, 87060, 1))
   const refundedBooking = payForOrder(book(150, 87020, 1))
-  takeStep(world, refundedBooking, 'requestRefund')
+  transitionService(world, refundedBooking, 'requestRefund')
   advanceService(world, refundedBooking)
-  takeStep(world, payForOrder(book(50, 87110, 2)), 'requestRefund')
+  transitionService(world, payForOrder(book(50, 87110, 2)), 'requestRefund')
   payForOrder(book(26, 87071, 4, 2000))
   book(1, 87010, 3, 500)
 
   const [{ shopId }] = world.services
   const callToOwnShop = (hoursAgo: number, serInfo: string, index: number) => {
     const order = call(hoursAgo, serInfo, neighbours[index], neighbourHomes[index])
-    takeStep(world, order, 'take')
+    transitionService(world, order, 'take')
     return Object.assign(order, { shopId })
   }
-  takeStep(world, payForOrder(callToOwnShop(90, '两张床和一个衣柜，想搬到楼上去', 2)), 'finish')
+  transitionService(world, payForOrder(callToOwnShop(90, '两张床和一个衣柜，想搬到楼上去', 2)), 'finish')
   payForOrder(callToOwnShop(22, '奶奶要洗澡，想找一位阿姨搭把手', 1))
   callToOwnShop(1, '厨房水槽下面漏水，今天能来吗', 0)
-  takeStep(world, payForOrder(book(120, 87020, 2, 0, neighbours[1], neighbourHomes[1])), 'finish')
+  transitionService(world, payForOrder(book(120, 87020, 2, 0, neighbours[1], neighbourHomes[1])), 'finish')
   payForOrder(book(20, 87011, 3, 0, neighbours[2], neighbourHomes[2]))
   setTime(0)
 }

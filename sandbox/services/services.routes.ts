@@ -7,7 +7,7 @@ import { find, get, post, refuse } from '../route'
 import { accessibleShops, notifyShopStaff } from '../selling/subjects'
 import { midnight } from '../time'
 import { readWish, yuan } from '../wallet/money'
-import { addServiceOrder, bookService, cancelService, payOffer, payService, takeStep } from './services'
+import { addServiceOrder, bookService, cancelService, payOffer, payService, transitionService } from './services'
 import { SERVICE_CATEGORIES } from './services.seed'
 
 type Kind = ServiceOrder['kind']
@@ -87,14 +87,14 @@ function ordersOf(kind: Kind, list: string, state: string, read: (world: World, 
     post(state, (call) => {
       const order = ownOrder(call, kind)
       if (Number(call.input.state) === 3)
-        takeStep(call.world, order, 'finish')
+        transitionService(call.world, order, 'finish')
       else
         cancelService(call.world, order)
     }),
   ]
 }
 
-const refundRequestEndpoint = (kind: Kind, path: string) => post(path, call => takeStep(call.world, ownOrder(call, kind), 'requestRefund'))
+const refundRequestEndpoint = (kind: Kind, path: string) => post(path, call => transitionService(call.world, ownOrder(call, kind), 'requestRefund'))
 
 const requiredText = (value: unknown, missing: string) => `${value ?? ''}`.trim() || refuse(missing)
 

@@ -70,7 +70,7 @@ export function addServiceOrder(world: World, user: User, fields: NewServiceOrde
   return order
 }
 
-export function takeStep(world: World, order: ServiceOrder, name: keyof typeof TRANSITIONS) {
+export function transitionService(world: World, order: ServiceOrder, name: keyof typeof TRANSITIONS) {
   const { from, to } = TRANSITIONS[name]
   if (!from.includes(order.state))
     refuse('订单状态已变更，请刷新后重试')
@@ -107,7 +107,7 @@ export function payService(world: World, user: User, order: ServiceOrder) {
     refuse('订单已支付或已取消')
   const bill = order.bill ?? cashBill(CALL_PRICE)
   return openPayment(world, user, bill.cash, '上门服务', (paymentNo) => {
-    takeStep(world, order, 'pay')
+    transitionService(world, order, 'pay')
     Object.assign(order, { bill, paymentNo })
     notifyShopStaff(world, order.shopId)
   })
@@ -122,7 +122,7 @@ export function payOffer(world: World, user: User, order: ServiceOrder, offerId:
   const settle = (paymentNo?: string) => {
     if (SHARES.some(account => user.wallet[account] < bill[account]))
       refuse('账户余额不足')
-    takeStep(world, order, 'pay')
+    transitionService(world, order, 'pay')
     SHARES.forEach(account => changeBalance(world, user, account, -bill[account], '上门服务抵扣'))
     Object.assign(order, { shopId, bill, paymentNo })
     notifyShopStaff(world, shopId)
@@ -142,12 +142,12 @@ function returnPayment(world: World, order: ServiceOrder) {
 }
 
 export function cancelService(world: World, order: ServiceOrder) {
-  takeStep(world, order, 'cancel')
+  transitionService(world, order, 'cancel')
   returnPayment(world, order)
 }
 
 function refundService(world: World, order: ServiceOrder) {
-  takeStep(world, order, 'refund')
+  transitionService(world, order, 'refund')
   returnPayment(world, order)
 }
 
@@ -169,10 +169,10 @@ export function advanceService(world: World, order: ServiceOrder) {
   if (order.state === 5)
     return refundService(world, order)
   if (order.state === 2)
-    return takeStep(world, order, 'finish')
+    return transitionService(world, order, 'finish')
   if (order.kind === 'demand')
     return makeOffer(world, order, next.id, 8000 + order.offers.length * 1500)
-  takeStep(world, order, 'take')
+  transitionService(world, order, 'take')
   order.shopId = next.id
 }
 
@@ -182,7 +182,7 @@ export function matchCalls(world: World) {
     if (order.state !== 1 || !order.matchTime || order.matchTime > world.now())
       continue
     const shop = world.shops.find(({ type, businessId }) => type === 3 && world.subjects.some(({ id, ownerId }) => id === businessId && ownerId !== order.userId)) ?? world.shops.find(({ type }) => type === 3)!
-    takeStep(world, order, 'take')
+    transitionService(world, order, 'take')
     order.shopId = shop.id
     notifyShopStaff(world, shop.id, 'callout')
   }

@@ -3,7 +3,7 @@ import type { Numeric } from '../route'
 import type { World } from '../world'
 import type { ShopSeed as Shop } from './shops.seed'
 import { allGoods } from '../goods/editing'
-import { placeOf, PROVINCES } from '../places/regions'
+import { PROVINCES, regionsOfDistrict } from '../places/regions'
 import { refuse } from '../route'
 import { sum } from '../wallet/money'
 
@@ -116,5 +116,5 @@ export function deleteFreight(world: World, freight: Freight) {
 export function updateSenderCity(shop: Shop) {
   const sendsFrom = shop.addresses?.find(({ type }) => type === 1)
   if (sendsFrom)
-    shop.sendAddress = placeOf(sendsFrom.districtId)!.slice(0, 2).map(({ name }) => name.replace(/[省市]$/, '')).join(' ')
+    shop.sendAddress = regionsOfDistrict(sendsFrom.districtId)!.slice(0, 2).map(({ name }) => name.replace(/[省市]$/, '')).join(' ')
 }

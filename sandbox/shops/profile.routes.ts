@@ -1,6 +1,6 @@
 import type { Call, Numeric } from '../route'
 import type { FreightForm } from './freights'
-import { placeOf } from '../places/regions'
+import { regionsOfDistrict } from '../places/regions'
 import { find, get, post, refuse } from '../route'
 import { findShopRecord, requireShopAccess } from '../selling/subjects'
 import { deleteFreight, freightRecord, parseFreight, updateSenderCity } from './freights'
@@ -23,7 +23,7 @@ interface AddressForm { type: Numeric, provinceId: Numeric, cityId: Numeric, dis
 function saveAddresses(path: string) {
   return post<AddressForm[]>(path, ({ world, user, seller: { shop }, input }) => {
     requireShopAccess(world, user, shop, 'address:add')
-    if (input.some(({ districtId, address }) => !placeOf(districtId) || !address))
+    if (input.some(({ districtId, address }) => !regionsOfDistrict(districtId) || !address))
       refuse('请填写完整的地址')
     shop.addresses = input.map(({ type, provinceId, cityId, districtId, address, addressDetail }) => ({
       id: shop.addresses?.find(address => address.type === Number(type))?.id ?? world.nextId(),

@@ -2,7 +2,7 @@ import type { User } from '../people/users'
 import type { World } from '../world'
 import type { Article, Comment, Video } from './works'
 import { findSpec, isOnSale, maxDeduction } from '../goods/goods'
-import { countMarks, follows, marksOn } from '../people/marks'
+import { countMarks, isFollowing, marksOn } from '../people/marks'
 import { memberLevel } from '../people/users'
 import { freightFee } from '../shops/freights'
 import { timeText } from '../time'
@@ -42,7 +42,7 @@ export function workRecord(world: World, work: Article | Video, contentKind: Com
     createBy: work.userId,
     userName: author?.nickName,
     img: author?.icon,
-    isFollow: user && follows(world, user.id, work.userId) ? 1 : 0,
+    isFollow: user && isFollowing(world, user.id, work.userId) ? 1 : 0,
     isCollect: marksOn(world, 'collect', target).some(({ userId }) => userId === user?.id) ? 1 : 0,
     collectCount: countMarks(world, 'collect', target),
     likeCount: countMarks(world, 'like', target),

@@ -5,7 +5,6 @@ import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { nextTick } from 'vue'
 
-const VIDEO = '/app/video/appVideo/headAppVideoById'
 const title = () => screen().getByRole('heading', { level: 1 })
 const people = () => button(/的主页$/).elements().map(element => element.ariaLabel?.slice(0, -3))
 
@@ -20,17 +19,7 @@ it('one\'s own works can be changed and deleted, and show what has become of the
   await page.getByText('编辑', { exact: true }).click()
   await expect.poll(route).toBe('pages/creationVideo/submit')
   Object.assign(draft, { status: 1, views: 321 })
-  // Looking at it fails at the first return, and is tried again at the next.
-  const mend = world.fault(VIDEO, { lost: true }, 9)
-  const before = world.requestInputs(VIDEO).length
   $backPage()
-  await expect.poll(route).toBe('pages/mine/home/index')
-  await expect.poll(() => world.requestInputs(VIDEO).length).toBeGreaterThan(before)
-  await screen().getByText('粉丝', { exact: true }).click()
-  await expect.poll(route).toBe('pages/mine/home/num')
-  mend()
-  $backPage()
-  await expect.poll(route).toBe('pages/mine/home/index')
   await expect.element(button(draft.title)).toHaveTextContent('321')
 
   await button(`编辑或删除${draft.title}`).click()

@@ -59,6 +59,7 @@ it('without cash due a failed payment stays here, and however often the button i
   await tells('账户繁忙')
   await answer()
 
+  await expect.element(payButton()).toBeEnabled()
   const element = payButton().element() as HTMLElement
   const letGo = world.holdReply(`${ORDER}/buyNowSubmitOrder`)
   element.click()

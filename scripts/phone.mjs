@@ -27,6 +27,8 @@ const QUESTIONS = {
 }
 /** Android words its questions itself. */
 const PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_VISUAL_USER_SELECTED', 'CALL_PHONE']
+/** Android 11 and newer hide the camera app from apps that don't name it: "拍摄" would open the file picker. */
+const CAMERA_APPS = `    <queries>${['IMAGE', 'VIDEO'].map(kind => `<intent><action android:name="android.media.action.${kind}_CAPTURE" /></intent>`).join('')}</queries>\n`
 
 const STYLES = `<?xml version="1.0" encoding="utf-8"?>
 <resources>
@@ -109,7 +111,7 @@ change('android/app/build.gradle', { 'versionName "1.0"': `versionName "${projec
 change(MANIFEST, {
   'android:allowBackup="true"': 'android:allowBackup="false"\n        android:dataExtractionRules="@xml/data_extraction_rules"',
   '<activity\n': '<activity\n            android:screenOrientation="portrait"\n',
-  '</manifest>': `${PERMISSIONS.map(name => `    <uses-permission android:name="android.permission.${name}" />\n`).join('')}</manifest>`,
+  '</manifest>': `${CAMERA_APPS}${PERMISSIONS.map(name => `    <uses-permission android:name="android.permission.${name}" />\n`).join('')}</manifest>`,
 })
 copyFileSync('scripts/phone/MainActivity.java', 'android/app/src/main/java/app/velmora/MainActivity.java')
 writeFileSync(`${RES}/values/styles.xml`, STYLES)

@@ -1,6 +1,6 @@
 #!/usr/bin/python3
 # The window of Safari's engine that safari.mjs drives. It prints the page's console, its questions for permissions and its links to other apps.
-# PERMISSIONS: "granted" means that the user has agreed before, "denied" that the user refuses. By default, the user agrees when asked. The location is never known.
+# PERMISSIONS: "granted" means that the user has agreed before. By default, the user agrees when asked. The location is never known.
 # PACKED: the folder of the built app. The window serves it from capacitor://localhost, as an iPhone does.
 import os, sys
 import gi
@@ -45,7 +45,7 @@ if env('PACKED'):
 
 def permission(_, request):
     say('PERMISSION', type(request).__name__)
-    request.deny() if env('PERMISSIONS') == 'denied' else request.allow()
+    request.allow()
     return True
 
 

@@ -10,6 +10,8 @@ import com.getcapacitor.BridgeActivity;
 import com.getcapacitor.BridgeWebViewClient;
 import java.io.ByteArrayInputStream;
 import java.util.Collections;
+import java.util.regex.Matcher;
+import java.util.regex.Pattern;
 
 public class MainActivity extends BridgeActivity {
 
@@ -24,7 +26,9 @@ public class MainActivity extends BridgeActivity {
         WebView webView = bridge.getWebView();
         WebSettings settings = webView.getSettings();
         settings.setTextZoom(Math.min(settings.getTextZoom(), MAX_TEXT_ZOOM));
-        if (!bridge.isMinimumWebViewInstalled()) {
+        // Huawei's WebView has version numbers of its own. The user agent names Chrome's.
+        Matcher chrome = Pattern.compile("Chrome/(\\d+)").matcher(settings.getUserAgentString());
+        if (chrome.find() && Integer.parseInt(chrome.group(1)) < bridge.getConfig().getMinWebViewVersion()) {
             webView.loadUrl(bridge.getLocalUrl() + "/outdated.html");
         }
     }

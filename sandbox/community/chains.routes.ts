@@ -22,7 +22,7 @@ function chainSummary(world: World, chain: Chain) {
   return { id, name, img: JSON.stringify(media), status: chainStatus(world, chain), startTime: dayOf(startTime), endTime: dayOf(endTime) }
 }
 
-const participants = (world: World, chain: Chain) => participationsOf(world, chain).map(({ userId, ...facts }) => ({ user: find(world.users, userId, '用户'), ...facts }))
+const participants = (world: World, chain: Chain) => participationsOf(world, chain).map(({ userId, ...fields }) => ({ user: find(world.users, userId, '用户'), ...fields }))
 
 interface ChainForm {
   id?: Numeric
@@ -73,11 +73,11 @@ function save(world: World, user: User, form: ChainForm, current?: Chain) {
   if (!(startTime <= lastDay))
     refuse('结束日期不能早于开始日期')
   const goodsIds = saveChainGoods(world, cityId, rows, current)
-  const facts = { name, info, num: Number(num), media, startTime, endTime: lastDay + DAY - 1, goodsIds }
+  const fields = { name, info, num: Number(num), media, startTime, endTime: lastDay + DAY - 1, goodsIds }
   if (current)
-    Object.assign(current, facts)
+    Object.assign(current, fields)
   else
-    world.chains.unshift({ ...facts, seeded: [], id: world.nextId(), cityId, userId: user.id, time: world.now() })
+    world.chains.unshift({ ...fields, seeded: [], id: world.nextId(), cityId, userId: user.id, time: world.now() })
 }
 
 export default [

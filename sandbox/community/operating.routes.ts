@@ -23,13 +23,13 @@ const ordersIn = (world: World, month: string, isIncluded: (order: Order) => boo
 function openStore({ world, user, input }: Call) {
   const community = findManagedCommunity(world, user, input.communityInfoId)
   const { name, logo, info, pickupAddress, runTime, lon, lat } = input
-  const facts = { shopName: name, logo, businessInfo: info, address: pickupAddress, runTime, lon: Number(lon), lat: Number(lat) }
+  const fields = { shopName: name, logo, businessInfo: info, address: pickupAddress, runTime, lon: Number(lon), lat: Number(lat) }
   const store = storeOf(world, community.id)
   if (store)
-    return void Object.assign(store, facts)
+    return void Object.assign(store, fields)
   const id = world.nextId()
   world.subjects.push({ id, ownerId: user.id, kind: 1, name, logo, address: pickupAddress, mobile: user.mobile ?? '', licence: '', legalPerson: '', legalPersonIdcard: '', staff: [] })
-  world.shops.push({ id, businessId: id, type: 6, cover: logo, tep: user.mobile ?? '', sendAddress: '', categories: structuredClone(COMMUNITY_CATEGORIES), ...facts })
+  world.shops.push({ id, businessId: id, type: 6, cover: logo, tep: user.mobile ?? '', sendAddress: '', categories: structuredClone(COMMUNITY_CATEGORIES), ...fields })
   community.shopId = id
 }
 

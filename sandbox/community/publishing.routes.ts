@@ -79,10 +79,10 @@ export default [
     return page(world.activities
       .filter(activity => matchesFilter({ communityInfoId: input.communityInfoId })(activity) && `${activity.activityType}` === input.activityType && `${activityStatus(world, activity)}` === input.activityStatus)
       .map((activity) => {
-        const { content: _, price, startTime, endTime, time, ...facts } = activity
+        const { content: _, price, startTime, endTime, time, ...fields } = activity
         const paid = paidSignUpsOf(world, activity).map(({ bill }) => bill.goods)
         return {
-          ...facts,
+          ...fields,
           ...publisherRecord(world, activity.communityId, time),
           price: yuan(price),
           startTime: timeText(startTime),

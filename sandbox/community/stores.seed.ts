@@ -60,12 +60,12 @@ const goodsOf = (id: number) => GOODS.find(goods => goods.id === id)!
 export const sharesOf = (price: number) => ({ commission: Math.round(price * 0.08), deductible: Math.floor(price * DEDUCTIBLE.community) })
 
 /** Copies convenience goods as community goods with their own id and a lower price. */
-function toCommunityGoods(id: number, source: GoodsSeed, facts: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum' | 'poolId'>, discount: number): GoodsSeed {
+function toCommunityGoods(id: number, source: GoodsSeed, fields: Pick<GoodsSeed, 'shopId' | 'storeCategoryId' | 'saleNum' | 'poolId'>, discount: number): GoodsSeed {
   const [spec] = source.specs
   const price = Math.round(spec.price * discount / 10) * 10
   return {
     ...source,
-    ...facts,
+    ...fields,
     id,
     kind: 'community',
     channelId: CHANNEL_IDS.community,

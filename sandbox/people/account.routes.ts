@@ -39,8 +39,8 @@ export default [
   get('/app/user/checkFace', ({ world, user, input: { idCard, name } }) => openFaceCheck(world, user, name, idCard)),
   post('/app/user/checkFaceFinish', ({ world, user, input: { orderNo } }) => {
     // A face check of a company's legal person doesn't identify the user.
-    const own = world.faceChecks.filter(({ id, userId }) => userId === user.id && !world.applications.some(({ checkId }) => checkId === id))
-    const check = find(own, orderNo, '认证单')
+    const ownChecks = world.faceChecks.filter(({ id, userId }) => userId === user.id && !world.applications.some(({ checkId }) => checkId === id))
+    const check = find(ownChecks, orderNo, '认证单')
     if (!check.passed)
       refuse('人脸识别未通过')
     Object.assign(user, { realName: check.name, idcard: check.idCard })

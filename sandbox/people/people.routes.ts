@@ -62,7 +62,7 @@ export default [
     const count = (action: string) => world.marks.filter(mark => mark.action === action && mark.userId === id).length
     const works = worksOf(world, id)
     const ofWorks = (action: Mark['action']) => works.reduce((sum, work) => sum + countMarks(world, action, { type: 'posterImg' in work ? 1 : 2, contentId: work.id }), 0)
-    const own = user.id === id && { fans: invitedUsers(world, user, 1).length, client: invitedUsers(world, user, 2).length, career: openUnitsOf(world, user).length }
+    const ownCounts = user.id === id && { fans: invitedUsers(world, user, 1).length, client: invitedUsers(world, user, 2).length, career: openUnitsOf(world, user).length }
     return {
       likeCount: ofWorks('like'),
       commentCount: world.comments.filter(({ contentId }) => works.some(work => work.id === contentId)).length,
@@ -72,7 +72,7 @@ export default [
       followCount: count('collect') + world.follows.filter(({ userId }) => userId === id).length,
       fansCount: world.follows.filter(({ followedId }) => followedId === id).length,
       friendsCount: world.follows.filter(({ userId, followedId }) => userId === id && isFollowing(world, followedId, id)).length,
-      ...own,
+      ...ownCounts,
     }
   }),
   relatedUsersEndpoint('/app/space/appUserSpace/getFriendList', (world, owner, other) => isFollowing(world, owner, other) && isFollowing(world, other, owner)),
@@ -105,8 +105,8 @@ export default [
   }),
   get('/app/userRef/userSubrefPage', ({ world, user, input, page }) => page(invitedUsers(world, user, Number(input.type)).map(person => referralRecord(world, person)))),
   get('/app/userRef/userByMobile', ({ world, user: _, input }) => {
-    const found = world.users.find(({ mobile }) => mobile === input.mobile)
-    return found && { id: found.id, nickName: found.nickName }
+    const person = world.users.find(({ mobile }) => mobile === input.mobile)
+    return person && { id: person.id, nickName: person.nickName }
   }),
   post('/app/userRef/userRefBind', ({ world, user, input }) => {
     const { id } = find(world.users, input.id, '用户')

@@ -114,8 +114,8 @@ export function findUserByMobile(world: World, mobile: string) {
   return world.users.find(user => user.mobile === mobile)
 }
 
-export function addUser(world: World, facts: Pick<User, 'mobile' | 'chatAccount'>): User {
-  const user = { ...defaultUser(world.nextId()), ...facts, registeredTime: world.now() }
+export function addUser(world: World, fields: Pick<User, 'mobile' | 'chatAccount'>): User {
+  const user = { ...defaultUser(world.nextId()), ...fields, registeredTime: world.now() }
   world.users.push(user)
   return user
 }

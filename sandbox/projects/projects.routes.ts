@@ -39,10 +39,10 @@ function checkout(call: Pick<Call, 'world' | 'user'>, { projectId, deliveryType,
 }
 
 export function projectOrder(world: World, order: Order) {
-  const { shopName, shopTep, ...facts } = orderRecord(world, order)
+  const { shopName, shopTep, ...fields } = orderRecord(world, order)
   const { status, deposit, bill } = order
   return {
-    ...facts,
+    ...fields,
     projectSquareName: shopName,
     projectSquareTep: shopTep,
     payState: order.payTime ? 2 : 1,

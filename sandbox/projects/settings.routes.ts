@@ -48,8 +48,8 @@ export default [
   }),
 
   get(`${BASE}/runShopFastTempList`, call => freightsOf(call, partyOf(call)).map((freight) => {
-    const { area, text, ...facts } = freightRecord(freight)
-    return { ...facts, specifyArea: area, specifyFreight: text }
+    const { area, text, ...fields } = freightRecord(freight)
+    return { ...fields, specifyArea: area, specifyFreight: text }
   })),
   post<FreightForm>(`${BASE}/runShopFastTempUp`, (call) => {
     const template = parseFreight(call.input)

@@ -43,10 +43,10 @@ function serviceRecord(world: World, service: ServiceSeed) {
 
 /** The fields that all kinds of orders share. Shop and bill are missing until a provider is chosen and paid. */
 function record(world: World, order: ServiceOrder) {
-  const { userId: _, state, offers, bill, shopId, ...facts } = order
+  const { userId: _, state, offers, bill, shopId, ...fields } = order
   const shop = shopOf(world, shopId)
   return {
-    ...facts,
+    ...fields,
     orderState: state,
     shopId: shop?.id,
     shopName: shop?.shopName,

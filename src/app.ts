@@ -2,7 +2,7 @@ import { createApp } from 'vue'
 import { $throw } from './app/errors'
 import { setLocale } from './app/language'
 import { installResponseCodes } from './app/responseCodes'
-import { readPhone, startUp } from './app/startUp'
+import { readDeviceFacts, startUp } from './app/startUp'
 import AppRoot from './AppRoot.vue'
 import { onHardwareBack } from './platform/lifecycle'
 import { watchPictures } from './platform/pictures'
@@ -36,7 +36,7 @@ export async function openApp(element: Element) {
   const stopWatchingPictures = watchPictures()
   // Its code is on the way while the phone tells about itself; if it fails, the screen says so.
   void top.value!.definition.load().catch(() => {})
-  await readPhone()
+  await readDeviceFacts()
   app.mount(element)
   const stopWatching = await startUp()
 

@@ -7,7 +7,7 @@ import { openApp } from '@/app'
 import { resetConfig } from '@/app/config'
 import { dialogs } from '@/app/dialogs'
 import { closeLayer } from '@/platform/layers'
-import { useServer } from '@/platform/network'
+import { useInPageServer } from '@/platform/network'
 import { pushClientId } from '@/platform/push'
 import { resetStack, top } from '@/shell/stack'
 import { resetStore } from '@/store/reset'
@@ -49,7 +49,7 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   resetStore()
   let isOpen = true
   // Once its test is over, nothing that is still on its way may show in the next one.
-  useServer(request => world.fetch(request).finally(() => isOpen || new Promise(() => {})))
+  useInPageServer(request => world.fetch(request).finally(() => isOpen || new Promise(() => {})))
   const stopPushes = world.onPush(await pushClientId(), payload => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload } })))
   if (signedIn)
     $setLoginStorage(world.signIn(signedIn === true ? undefined : signedIn) as Parameters<typeof $setLoginStorage>[0])

@@ -23,7 +23,7 @@ it.each<[string, (world: World) => unknown]>([
   $store.community.updateCompanyInfo({ id: 1 })
 
   // Both are still on their way when the person leaves.
-  const letGo = world.holdReply(ADDRESSES)
+  const releaseReply = world.holdReply(ADDRESSES)
   const late = $API.address.getAddressList.http().then(() => 'answered', () => 'rejected')
   world.fault('/app/user/userinfo', { code: 402, msg: '登录已过期', delay: 50 })
   const lateFailure = $API.user.getUserInfo.http({ userid: 1 }).then(() => 'answered', () => 'rejected')
@@ -37,7 +37,7 @@ it.each<[string, (world: World) => unknown]>([
   if (!$token())
     $setLoginStorage(world.signIn(PERSON) as Login)
   expect(await $API.address.getAddressList.http()).toEqual([])
-  letGo()
+  releaseReply()
   expect([await late, await lateFailure]).toEqual(['rejected', 'rejected'])
   expect([$userInfo().mobile, !!$token()]).toEqual([PERSON, true])
   expect(document.querySelector('[role=alertdialog]')).toBeNull()

@@ -1,15 +1,15 @@
 import type { ReceiveAddress } from '@/records/user'
 import { sameId } from './api/readers'
-import { isSame } from './isSame'
+import { isEqual } from './isEqual'
 
 /** The addresses in use stay those of the book, also after an entry was changed or deleted. */
 function reconcile(entries: ReceiveAddress[]) {
   const { defaultReceiveAddress, chooseReceiveAddress, updateDefaultReceiveAddress, updateChooseReceiveAddress } = $store.sysConfig
   const usual = entries.find(({ isDefault }) => Number(isDefault) === 1)
-  if (!isSame(usual, defaultReceiveAddress))
+  if (!isEqual(usual, defaultReceiveAddress))
     updateDefaultReceiveAddress(usual)
   const chosen = entries.find(({ id }) => sameId(id, chooseReceiveAddress?.id))
-  if (!isSame(chosen, chooseReceiveAddress))
+  if (!isEqual(chosen, chooseReceiveAddress))
     updateChooseReceiveAddress(chosen)
 }
 

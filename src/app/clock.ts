@@ -5,7 +5,7 @@ const NOTICEABLE = 60_000
 let ahead = 0
 
 /** Every reply says when it was sent. */
-export function readClock(date?: string) {
+export function syncClock(date?: string) {
   const difference = Date.parse(date ?? '') - Date.now()
   if (!Number.isNaN(difference))
     ahead = Math.abs(difference) > NOTICEABLE ? difference : 0

@@ -19,11 +19,11 @@ it('what a screen asks goes with it; what concerns money is still answered', asy
 
 it('a poster that isn\'t ready before its screen is left doesn\'t open', async () => {
   const world = createWorld()
-  const letGo = world.holdReply('/app/h5/share')
+  const releaseReply = world.holdReply('/app/h5/share')
   await visit('/pages/mine/connection/index', { world, signedIn: true })
   await screen().getByRole('button', { name: '我要邀请' }).click()
   back()
-  letGo()
+  releaseReply()
   await new Promise(done => setTimeout(done, 500))
   expect(route()).toBe(HOME)
 })

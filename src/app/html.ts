@@ -25,7 +25,7 @@ export const html = (parts: TemplateStringsArray, ...inserted: unknown[]) => new
 export type Fact = [label: string, value: unknown]
 
 /** Figures in the body of a dialog, each after its label. */
-export function facts(rows: Fact[]) {
+export function factRows(rows: Fact[]) {
   return html`<dl class="flex flex-col gap-16 text-28">${rows.map(([label, value]) =>
     html`<div class="flex justify-between gap-24"><dt class="shrink-0 text-faint">${label}</dt><dd class="min-w-0 text-right break-words text-ink">${value}</dd></div>`)}</dl>`
 }

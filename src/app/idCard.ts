@@ -5,4 +5,4 @@ const ID_CARD = new RegExp(`^(?:${PROVINCE})\\d{4}(?:19|2\\d)\\d{2}(?:0[1-9]|1[0
 export const isIdCard = (text: string) => ID_CARD.test(text)
 
 /** An ID number as it is meant, though it was copied out of a message with blanks in it. */
-export const plainIdCard = (text: string) => text.normalize('NFKC').replace(/\s/g, '').slice(0, 18)
+export const normalizeIdCard = (text: string) => text.normalize('NFKC').replace(/\s/g, '').slice(0, 18)

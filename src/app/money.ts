@@ -108,4 +108,4 @@ export const sum = (amounts: Amount[]) => amounts.reduce<Money>((total, amount) 
 export const priceTag = (amount: number | string | null | undefined, sign = '¥') => `${amount ?? ''}` && `${sign}${amount}`
 
 /** What an account holds, as the server gave it; nothing in it reads 0.00. */
-export const accountText = (amount: number | string | undefined) => Number(amount) ? amount : '0.00'
+export const balanceText = (amount: number | string | undefined) => Number(amount) ? amount : '0.00'

@@ -1,7 +1,7 @@
 import type { UserInfo } from '@/records/user'
 
 /** Whether somebody is signed in for good: until a phone number is bound, they aren't. */
-export const isBound = () => !!$token() && !!$userInfo().mobile
+export const isSignedInWithMobile = () => !!$token() && !!$userInfo().mobile
 
 type Member = Pick<Partial<UserInfo>, 'vipCode'>
 /** Whether somebody has become a member: the first level is everybody's. */

@@ -6,7 +6,7 @@ import { $CITY, $IG } from './model/geocode'
 export interface Point { lon: number, lat: number }
 
 /** As the map service writes one: "120.131200,30.271400". */
-export function pointOf(location: string): Point {
+export function parsePoint(location: string): Point {
   const [lon, lat] = location.split(',').map(Number)
   return { lon, lat }
 }
@@ -14,11 +14,11 @@ export function pointOf(location: string): Point {
 /** Where an address lies. Rejects when the map service doesn't know it. */
 export async function geocode(address: string) {
   const { geocodes } = (await $CITY(address)).data
-  return geocodes?.[0]?.location ? pointOf(geocodes[0].location) : Promise.reject()
+  return geocodes?.[0]?.location ? parsePoint(geocodes[0].location) : Promise.reject()
 }
 
 /** What lies at a point and around it. Rejects where the map service knows nothing. */
-export async function addressAt({ lon, lat }: Point) {
+export async function reverseGeocode({ lon, lat }: Point) {
   const { regeocode } = (await $IG(lon, lat)).data
   return regeocode?.addressComponent.province?.length ? regeocode : Promise.reject()
 }
@@ -26,7 +26,7 @@ export async function addressAt({ lon, lat }: Point) {
 const withoutCity = (name: string) => name.replace(/市$/, '')
 
 /** The record of a position, called by what the person chose or else by what lies nearest. */
-export function positionOf({ lon, lat }: Point, { formatted_address, addressComponent, aois, pois, roads }: MapAddress, chosen?: string): Position {
+export function toPosition({ lon, lat }: Point, { formatted_address, addressComponent, aois, pois, roads }: MapAddress, chosen?: string): Position {
   // Empty parts arrive as empty lists.
   const text = (key: keyof typeof addressComponent) => `${addressComponent[key] ?? ''}`
   const province = text('province')

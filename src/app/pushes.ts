@@ -2,7 +2,7 @@ import { createPlayer } from '@/platform/audio'
 import { onPush } from '@/platform/push'
 import { sendEvent } from '@/shell/bus'
 import { switchTab } from '@/shell/stack'
-import { isWorkUnsaved } from './unsaved'
+import { hasUnsavedWork } from './unsaved'
 
 const asked = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看', stays: true }).then(() => true, () => false)
 
@@ -26,7 +26,7 @@ export function listenToPushes() {
       return
     play(type)
     sendEvent(type)
-    if (type === 'callout' && (!isWorkUnsaved() || await asked('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
+    if (type === 'callout' && (!hasUnsavedWork() || await asked('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
       showCalls()
   })
 }

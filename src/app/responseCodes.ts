@@ -1,4 +1,4 @@
-import { handleFailures } from './api/http'
+import { setFailureHandler } from './api/http'
 import { reloadUser } from './person'
 
 type Answer = 'sure' | 'cancel'
@@ -64,7 +64,7 @@ export function installResponseCodes() {
 
   const signIn = lead('去登录', $resetLogin)
   const joinUp = lead('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
-  handleFailures({
+  setFailureHandler({
     codes: {
       402: signIn,
       403: signIn,

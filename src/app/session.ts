@@ -5,12 +5,12 @@ import { sameId } from '@/app/api/readers'
 import { storage } from '@/platform/storage'
 import { relaunch, stack, top } from '@/shell/stack'
 import { $store } from '@/store'
-import { UNFINISHED } from '@/store/user'
+import { UNFINISHED_KEY } from '@/store/user'
 import { readAddressBook } from './addressBook'
 import { $backPage, $navigateToPage, $reLaunchPage } from './model/routeSkip'
-import { isBound, reloadUser } from './person'
+import { isSignedInWithMobile, reloadUser } from './person'
 import { openSharedScreen } from './shareCodes'
-import { isWorkUnsaved } from './unsaved'
+import { hasUnsavedWork } from './unsaved'
 
 // How a session begins and ends, in the order in which it happens. `store/user` only holds its data, `responseCodes`
 // asks the user to sign in, and `api/http` drops replies that arrive after their session has ended.
@@ -40,7 +40,7 @@ export const $removeLoginStorage = () => $setLoginStorage({ user: {}, token: '' 
 /** The app has started with the session that the phone has stored. */
 export async function resumeSession() {
   returning = openWanted = undefined
-  if (!isBound())
+  if (!isSignedInWithMobile())
     return $removeLoginStorage()
   void readAddressBook().catch(() => {})
   await reloadUser()
@@ -49,7 +49,7 @@ export async function resumeSession() {
 function openSignIn() {
   openWanted = undefined
   if (returning === undefined || returning === 'visitor')
-    returning = isWorkUnsaved() ? 'visitor' : undefined
+    returning = hasUnsavedWork() ? 'visitor' : undefined
   if (top.value?.route !== SIGN_IN.slice(1))
     $navigateToPage(SIGN_IN)
 }
@@ -88,7 +88,7 @@ export function $inLogin(reply: Login) {
  */
 export function $resetLogin(wasReading = true) {
   const { id } = $store.user.userInfo
-  if (id === undefined || !wasReading || isWorkUnsaved()) {
+  if (id === undefined || !wasReading || hasUnsavedWork()) {
     returning = id ?? returning
     $store.user.updateUserToken('')
     openSignIn()
@@ -103,7 +103,7 @@ export function $resetLogin(wasReading = true) {
 /** After an expired session, closes the user's screens once nobody signs in there and no work is unsaved. */
 export function watchExpiredUser() {
   return watch(top, () => {
-    if (returning === undefined || returning === 'visitor' || stack.some(isSignInScreen) || isWorkUnsaved())
+    if (returning === undefined || returning === 'visitor' || stack.some(isSignInScreen) || hasUnsavedWork())
       return
     returning = undefined
     $store.user.clear()
@@ -114,6 +114,6 @@ export function watchExpiredUser() {
 /** The user signs out. */
 export function $outLogin() {
   $store.user.clear()
-  storage.remove(UNFINISHED)
+  storage.remove(UNFINISHED_KEY)
   $reLaunchPage(HOME)
 }

@@ -2,8 +2,8 @@ import { clearClipboard, readText } from '@/platform/clipboard'
 import { onForeground } from '@/platform/lifecycle'
 import { findRoute } from '@/shell/stack'
 import { UNANSWERED } from './api/http'
-import { isBound } from './person'
-import { isWorkUnsaved } from './unsaved'
+import { isSignedInWithMobile } from './person'
+import { hasUnsavedWork } from './unsaved'
 
 const SHARE_CODE = /】(\S*)「/
 
@@ -12,7 +12,7 @@ let answered: string | undefined
 
 /** Opens the screen of a share code that a web page has put into the clipboard. */
 export async function openSharedScreen() {
-  if (!isBound() || !$userInfo().id)
+  if (!isSignedInWithMobile() || !$userInfo().id)
     return
   const code = (await readText())?.match(SHARE_CODE)?.[1]
   if (code === undefined || code === answered)
@@ -20,7 +20,7 @@ export async function openSharedScreen() {
   try {
     const url = await $API.sysConfig.getAppPage.http({ code })
     // A tab takes the place of all screens: it can wait for what is being written on them.
-    if (url && findRoute(url)?.tab && isWorkUnsaved())
+    if (url && findRoute(url)?.tab && hasUnsavedWork())
       return
     await clearClipboard().catch(() => answered = code)
     $navigateToPage(url)

@@ -30,7 +30,7 @@ it('broken storage, a dead server and a broken session open the app all the same
 
 it('a server that doesn\'t answer keeps nobody at the splash screen, and its late answer signs nobody in again', async () => {
   const world = createWorld()
-  const letGo = world.holdReply('/app/user/userinfo')
+  const releaseReply = world.holdReply('/app/user/userinfo')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
   const opening = visit('/pages/tabbar/local', { world, signedIn: true })
   await expect.poll(() => {
@@ -41,7 +41,7 @@ it('a server that doesn\'t answer keeps nobody at the splash screen, and its lat
   await opening
 
   $removeLoginStorage()
-  letGo()
+  releaseReply()
   await new Promise(resolve => setTimeout(resolve, 100))
   expect($userInfo().id).toBeUndefined()
 })

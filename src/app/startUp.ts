@@ -8,8 +8,8 @@ import { pushClientId } from '@/platform/push'
 import { closeSplash } from '@/platform/splash'
 import { watchTyping } from '@/platform/typing'
 import { sendEvent } from '@/shell/bus'
-import { fetchPanels, showPanel } from '@/shell/panels'
-import { fetchTabs } from '@/shell/stack'
+import { preloadPanels, showPanel } from '@/shell/panels'
+import { preloadTabs } from '@/shell/stack'
 import { dialogs } from './dialogs'
 import { listenToPushes } from './pushes'
 import { resumeSession, watchExpiredUser } from './session'
@@ -47,7 +47,7 @@ async function checkForUpdate() {
 }
 
 /** What every request goes by, so it is known before there is a screen that could send one. */
-export async function readPhone() {
+export async function readDeviceFacts() {
   await readDevice().catch(() => {})
   // A network whose type can't be read may still be there: the requests will tell.
   $store.sysConfig.updateNetworkType(await networkType().catch(() => 'unknown'))
@@ -79,7 +79,7 @@ export async function startUp() {
   $store.sysConfig.updateSplashscreenState(true)
   void quietly(checkForUpdate())
   // One after the other: on a slow line, the tab that is tapped first would wait for all of them.
-  void fetchTabs().then(fetchPanels)
+  void preloadTabs().then(preloadPanels)
 
   stops.push(watchShareCodes())
   return () => stops.forEach(stop => stop())

@@ -1,7 +1,7 @@
 const two = (value: number) => `${value}`.padStart(2, '0')
 
 /** Every part of an instant that a screen may show, in local time. */
-export function timeRecord(time: Date) {
+export function timeParts(time: Date) {
   const [Y, M, D] = [`${time.getFullYear()}`, two(time.getMonth() + 1), two(time.getDate())]
   const [H, I, S] = [two(time.getHours()), two(time.getMinutes()), two(time.getSeconds())]
   const hour = time.getHours()
@@ -31,7 +31,7 @@ export function timeRecord(time: Date) {
 export const parseLocal = (text: string) => new Date(text.replaceAll('-', '/'))
 
 /** The instant a server means: ten digits are seconds, other numbers milliseconds. Undefined where it names none. */
-export function instant(value: unknown) {
+export function parseTime(value: unknown) {
   const text = `${value ?? ''}`
   const number = Number(text)
   const time = Number.isNaN(number) ? parseLocal(text) : new Date(text.length === 10 ? number * 1000 : number)
@@ -39,7 +39,7 @@ export function instant(value: unknown) {
 }
 
 /** A part of a time, such as "YMDHI"; blank where there is no time. */
-export function timeText(value: unknown, part: keyof ReturnType<typeof timeRecord> = 'YMDHIS') {
-  const time = instant(value)
-  return time ? `${timeRecord(time)[part]}` : ''
+export function formatTime(value: unknown, part: keyof ReturnType<typeof timeParts> = 'YMDHIS') {
+  const time = parseTime(value)
+  return time ? `${timeParts(time)[part]}` : ''
 }

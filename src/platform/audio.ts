@@ -1,5 +1,5 @@
 import type { ChosenFile } from './files'
-import { chosen } from './files'
+import { toChosenFile } from './files'
 import { checkPermission } from './permissions'
 
 type Report = 'play' | 'pause' | 'stop' | 'ended' | 'canplay' | 'timeupdate'
@@ -96,7 +96,7 @@ export function record(limit: number) {
     await ended
     stream.getTracks().forEach(track => track.stop())
     const type = recorder.mimeType.split(';')[0]
-    return chosen(new File(chunks, `recording.${type.split('/')[1]}`, { type }))
+    return toChosenFile(new File(chunks, `recording.${type.split('/')[1]}`, { type }))
   }
   return { stop: finish, file: run() }
 }

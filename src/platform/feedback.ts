@@ -11,7 +11,7 @@ export function toast(message: string, { duration = 1500, icon }: { duration?: n
 }
 
 /** A word in passing: it stays a second. */
-export const say = (message: string) => toast(message, { duration: 1000 })
+export const toastBriefly = (message: string) => toast(message, { duration: 1000 })
 
 /** Takes away whatever shows. */
 export function hideToast() {

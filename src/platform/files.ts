@@ -1,5 +1,5 @@
 import { hideLoading, showLoading, toast } from './feedback'
-import { redraw } from './redraw'
+import { stripMetadata } from './stripMetadata'
 import { requireTap } from './tap'
 import { withoutPlace } from './videoPlace'
 
@@ -11,7 +11,7 @@ export interface ChosenFile {
   file: File
 }
 
-export const chosen = (file: File): ChosenFile => ({ path: URL.createObjectURL(file), size: file.size, type: file.type, file })
+export const toChosenFile = (file: File): ChosenFile => ({ path: URL.createObjectURL(file), size: file.size, type: file.type, file })
 
 interface Choice {
   accept?: string
@@ -62,7 +62,7 @@ export async function chooseImages(count = 1, source: Source = {}) {
   let broken = 0
   // One after another: several large photographs at once are too much for a small phone.
   for (const file of files.slice(0, count))
-    await redraw(file).then(picture => pictures.push(chosen(picture)), () => broken++)
+    await stripMetadata(file).then(picture => pictures.push(toChosenFile(picture)), () => broken++)
   hideLoading()
   if (broken)
     toast('图片无法打开，请换一张')
@@ -73,7 +73,7 @@ export async function chooseImages(count = 1, source: Source = {}) {
 
 export async function chooseVideo(source: Source = {}) {
   const [film] = await choose({ accept: 'video/*', ...source })
-  return film && chosen(await withoutPlace(film))
+  return film && toChosenFile(await withoutPlace(film))
 }
 
 /** What lies at a path that was chosen or made earlier. */

@@ -1,11 +1,11 @@
 import type { ConnectionStatus } from '@capacitor/network'
 import { Network } from '@capacitor/network'
-import { ending } from './listening'
+import { stopListening } from './listening'
 // A browser's half comes with the app: no screen is drawn before it has answered.
 import '@capacitor/network/dist/esm/web'
 
 /** How long nothing may be heard of a server, in ms. */
-export const PATIENCE = 60_000
+export const REQUEST_TIMEOUT = 60_000
 
 export interface Reply<Data = any> {
   status: number
@@ -19,12 +19,12 @@ type Server = (request: Request) => Promise<Response>
 let inPage: Server | undefined
 
 /** Hands every request to a server inside the page, as a test has one. Pictures and videos keep their addresses. */
-export function useServer(server?: Server) {
+export function useInPageServer(server?: Server) {
   inPage = server
 }
-export const hasServer = () => !!inPage
+export const hasInPageServer = () => !!inPage
 
-export const exchange = (request: Request) => (inPage ?? fetch)(request)
+export const fetchFromServer = (request: Request) => (inPage ?? fetch)(request)
 
 export function parse(text: string) {
   try {
@@ -35,7 +35,7 @@ export function parse(text: string) {
   }
 }
 
-export async function replyOf(response: Response): Promise<Reply> {
+export async function readReply(response: Response): Promise<Reply> {
   return { status: response.status, headers: Object.fromEntries(response.headers), data: parse(await response.text()) }
 }
 
@@ -51,7 +51,7 @@ interface Message {
 }
 
 /** Resolves with whatever the server answers; rejects only when no answer arrives. */
-export async function send({ url, method = 'GET', headers, body, query, timeout = PATIENCE }: Message): Promise<Reply> {
+export async function send({ url, method = 'GET', headers, body, query, timeout = REQUEST_TIMEOUT }: Message): Promise<Reply> {
   const address = new URL(url, location.href)
   for (const [key, value] of Object.entries(query ?? {})) {
     if (value !== undefined && value !== null)
@@ -65,13 +65,13 @@ export async function send({ url, method = 'GET', headers, body, query, timeout 
     // Wherever one leads, the session would go along.
     redirect: 'error',
   })
-  return replyOf(await exchange(request))
+  return readReply(await fetchFromServer(request))
 }
 
 /** Sends a JSON body and gives the answer's text piece by piece as it comes. */
 export async function* stream(url: string, body: unknown, signal: AbortSignal) {
   const request = new Request(new URL(url, location.href), { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body), credentials: 'omit', signal })
-  const response = await exchange(request)
+  const response = await fetchFromServer(request)
   if (!response.ok)
     throw new Error(`The answer is ${response.status}`)
   const reader = response.body!.getReader()
@@ -95,4 +95,4 @@ function typeOf({ connected, connectionType }: ConnectionStatus) {
 }
 
 export const networkType = async () => typeOf(await Network.getStatus())
-export const onNetworkChange = (told: (type: string) => void) => ending(Network.addListener('networkStatusChange', status => told(typeOf(status))))
+export const onNetworkChange = (told: (type: string) => void) => stopListening(Network.addListener('networkStatusChange', status => told(typeOf(status))))

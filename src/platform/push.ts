@@ -1,5 +1,5 @@
 import type { PluginListenerHandle } from '@capacitor/core'
-import { ending } from './listening'
+import { stopListening } from './listening'
 import { service } from './service'
 
 export interface PushMessage { payload?: { type?: string } }
@@ -13,4 +13,4 @@ const push = service<PushPlugin>('Push')
 
 /** By which the server finds this installation. */
 export const pushClientId = async () => (await push.getClientId()).clientId
-export const onPush = (told: (message: PushMessage) => void) => ending(push.addListener('message', told))
+export const onPush = (told: (message: PushMessage) => void) => stopListening(push.addListener('message', told))

@@ -5,17 +5,17 @@ import { toCanvas } from 'qrcode'
 import { afterEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { carrierLogin } from './carrierLogin'
-import { send, useServer } from './network'
+import { send, useInPageServer } from './network'
 import { scan } from './scanner'
 import { download, upload } from './transfer'
 
-afterEach(() => useServer())
+afterEach(() => useInPageServer())
 
 const PAGE = { numberColor: '#333333', loginColor: '#E22018', other: { title: '其他手机号登录', color: '#E22018' } }
 
 function open(outcome: Outcome | 'ask') {
   const world = createWorld({ outcome })
-  useServer(world.fetch)
+  useInPageServer(world.fetch)
   return world
 }
 
@@ -60,7 +60,7 @@ it('reads a code from a picture where there is no camera', async () => {
 
 it('moves texts and files', async () => {
   let seen!: Request
-  const answer = (make: () => Response) => useServer(async (request) => {
+  const answer = (make: () => Response) => useInPageServer(async (request) => {
     seen = request.clone()
     return make()
   })
@@ -77,7 +77,7 @@ it('moves texts and files', async () => {
   const form = await seen.formData()
   expect([await (form.get('file') as File).text(), form.get('partNumber'), seen.headers.get('v'), sent]).toEqual(['12345', '2', '1', [5]])
 
-  useServer(() => Promise.reject(new TypeError('gone')))
+  useInPageServer(() => Promise.reject(new TypeError('gone')))
   await expect(upload(message)).rejects.toMatchObject({ name: 'NetworkError' })
   await expect(upload({ ...message, signal: AbortSignal.abort() })).rejects.toMatchObject({ name: 'AbortError' })
 

@@ -6,7 +6,7 @@ import type { PaymentPlugin } from './payment'
 import type { PushMessage, PushPlugin } from './push'
 import type { SpeechPlugin } from './speech'
 import { actionSheet } from './feedback'
-import { hasServer, send } from './network'
+import { hasInPageServer, send } from './network'
 
 // The other parties of the device's services, for a browser in front of the sandbox server. The server
 // decides, or has the developer decide, and only what it calls a success has happened.
@@ -120,7 +120,7 @@ export const Push: PushPlugin = {
   async addListener(_, told) {
     const heard = (event: Event) => told((event as CustomEvent<PushMessage>).detail)
     addEventListener('sandbox-push', heard)
-    const source = hasServer() ? undefined : new EventSource(`/sandbox/push?client=${clientId}`)
+    const source = hasInPageServer() ? undefined : new EventSource(`/sandbox/push?client=${clientId}`)
     source?.addEventListener('message', ({ data }) => told({ payload: JSON.parse(data) }))
     return {
       async remove() {

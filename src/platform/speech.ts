@@ -12,7 +12,7 @@ export interface SpeechPlugin {
 const speech = service<SpeechPlugin>('Speech')
 
 /** Writes down what somebody says. `over` settles when it has stopped, by itself or because it was told to; it rejects where speech can't be recognised. */
-export function listen(told: (text: string) => void) {
+export function recognizeSpeech(told: (text: string) => void) {
   const over = new Promise<void>((resolve, reject) => {
     speech.listen({ engine: 'baidu', lang: 'zh-cn', userInterface: false, continue: true }, ({ text, isOver }) => {
       if (text !== undefined)

@@ -1,5 +1,5 @@
 import type { Reply } from './network'
-import { exchange, hasServer, parse, PATIENCE, replyOf } from './network'
+import { fetchFromServer, hasInPageServer, parse, readReply, REQUEST_TIMEOUT } from './network'
 
 /** A large transfer may take its time, as long as something moves. */
 function patiently(given?: AbortSignal) {
@@ -7,7 +7,7 @@ function patiently(given?: AbortSignal) {
   let timer: ReturnType<typeof setTimeout>
   const moved = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => controller.abort(new DOMException('Nothing has moved for a minute', 'TimeoutError')), PATIENCE)
+    timer = setTimeout(() => controller.abort(new DOMException('Nothing has moved for a minute', 'TimeoutError')), REQUEST_TIMEOUT)
   }
   const giveUp = () => controller.abort(given!.reason)
   if (given?.aborted)
@@ -72,13 +72,13 @@ export async function upload({ url, headers = {}, file, fields = {}, onProgress,
   }
   try {
     signal.throwIfAborted()
-    if (!hasServer())
+    if (!hasInPageServer())
       return await transmit(url, own, form, signal, progress)
-    const response = await exchange(new Request(url, { method: 'POST', headers: own, body: form, signal }))
+    const response = await fetchFromServer(new Request(url, { method: 'POST', headers: own, body: form, signal }))
       .catch(() => Promise.reject(new DOMException('The connection broke off', 'NetworkError')))
     signal.throwIfAborted()
     progress(file.size)
-    return await replyOf(response)
+    return await readReply(response)
   }
   finally {
     end()
@@ -95,7 +95,7 @@ interface Download {
 export async function download({ url, onProgress, signal: given }: Download) {
   const { signal, moved, end } = patiently(given)
   try {
-    const response = await exchange(new Request(url, { signal }))
+    const response = await fetchFromServer(new Request(url, { signal }))
     const total = Number(response.headers.get('content-length')) || 0
     const chunks: BlobPart[] = []
     let received = 0

@@ -16,7 +16,7 @@ export function watchTyping() {
 const isClosed = (field: Element) => !field.isConnected || !!field.closest('[class*="-leave-active"]')
 
 /** Whether a field still holds typed text. Search text doesn't count, nor does a screen that is sliding out. */
-export function holdsTyped() {
+export function hasTypedText() {
   fields.forEach(field => isClosed(field) && fields.delete(field))
   return [...fields].some(({ value }) => value)
 }

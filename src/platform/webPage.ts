@@ -2,7 +2,7 @@
 const BARE = /^[\w-]+(?:\.[\w-]+)+(?:[/?#:]|$)/
 
 /** An address of the web. Whatever else a link may hold (a script, a file, another app) is none. */
-export function webAddress(link: string) {
+export function parseWebAddress(link: string) {
   const words = link.trim()
   try {
     const url = new URL(BARE.test(words) ? `https://${words}` : words)
@@ -18,7 +18,7 @@ export function webAddress(link: string) {
  * origin. But where the server shares the app's address, other people's files lie there, too: a page whose links and
  * redirects lead to them would reach the app's data.
  */
-export function frameRights(server: string) {
+export function frameSandbox(server: string) {
   return `allow-downloads allow-forms allow-popups allow-scripts${new URL(server).origin === location.origin ? '' : ' allow-same-origin'}`
 }
 

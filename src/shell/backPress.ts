@@ -6,7 +6,7 @@ import { back, stack, top } from './stack'
 const absorbed = (hooks: Set<(value?: any) => unknown>) => [...hooks].reverse().some(handle => handle() === true)
 
 /** Whether the screen in front has used the press up, to close what is open on it or to stay. */
-export const screenKeepsBack = () => absorbed(top.value!.hooks.backPress)
+export const screenHandlesBack = () => absorbed(top.value!.hooks.backPress)
 
 /** What the browser's and the phone's back key and a swipe from the edge all mean. */
 export function pressBack() {
@@ -19,7 +19,7 @@ export function pressBack() {
       panel.close()
     return
   }
-  if (!top.value || screenKeepsBack())
+  if (!top.value || screenHandlesBack())
     return
   if (stack.length > 1)
     back()

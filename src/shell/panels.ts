@@ -3,7 +3,7 @@ import type { Hooks, Screen } from './stack'
 import { markRaw, nextTick, reactive, shallowReactive } from 'vue'
 import { toast } from '@/platform/feedback'
 import { coverBriefly } from '@/platform/layers'
-import { alive, createHooks, runHooks, top } from './stack'
+import { createHooks, openScreens, runHooks, top } from './stack'
 
 /** A screen of its own that floats over the one on which it was opened. It goes with that one, and keeps its state between showings. */
 export interface PanelDefinition {
@@ -38,7 +38,7 @@ export function definePanels(table: PanelDefinition[]) {
 }
 
 /** Their code, so that the first tap doesn't wait for it. */
-export const fetchPanels = () => Promise.allSettled([...definitions.values()].map(({ load }) => load()))
+export const preloadPanels = () => Promise.allSettled([...definitions.values()].map(({ load }) => load()))
 
 export const topPanel = () => panelsOverAll.findLast(panel => panel.shown) ?? top.value?.panels.findLast(panel => panel.shown)
 
@@ -66,7 +66,7 @@ export async function showPanel(id: string, animation: string, duration = 300) {
 }
 
 export function hidePanel(id: string, animation: string, duration = 300) {
-  for (const panel of [...panelsOverAll, ...alive.value.flatMap(screen => screen.panels)]) {
+  for (const panel of [...panelsOverAll, ...openScreens.value.flatMap(screen => screen.panels)]) {
     if (panel.id !== id || !panel.shown)
       continue
     Object.assign(panel, { shown: false, animation, duration })
@@ -76,8 +76,8 @@ export function hidePanel(id: string, animation: string, duration = 300) {
 }
 
 /** The next showing makes it anew. */
-export function dropPanel(panel: Panel) {
-  for (const panels of [panelsOverAll, ...alive.value.map(screen => screen.panels)]) {
+export function destroyPanel(panel: Panel) {
+  for (const panels of [panelsOverAll, ...openScreens.value.map(screen => screen.panels)]) {
     if (panels.includes(panel))
       panels.splice(panels.indexOf(panel), 1)
   }

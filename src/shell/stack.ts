@@ -49,7 +49,7 @@ export interface Screen {
 
 const routes = new Map<string, Route>()
 /** The components that have come, by the paths of their screens: whoever opens one again sees frame and content at once. */
-export const pages = new Map<string, Component>()
+export const loadedPages = new Map<string, Component>()
 let lastId = 0
 
 /** From the bottom to the one in front. The bottom one is a tab's, unless the app was opened otherwise. */
@@ -58,22 +58,22 @@ const tabs = shallowReactive(new Map<string, Screen>())
 
 export const top = computed(() => stack.at(-1))
 /** For what begins on the screen in front and ends later: whether that is still the one. */
-export function fromHere() {
+export function createScreenCheck() {
   const screen = top.value
   return () => screen === top.value
 }
 /** Every screen that is alive, tabs out of sight included, in the order in which they lie on each other. */
-export const alive = computed(() => [...new Set([...tabs.values(), ...stack])])
+export const openScreens = computed(() => [...new Set([...tabs.values(), ...stack])])
 /** The name of the movement under way, and the screen that it still leaves to be seen below. */
 export const motion = ref('none')
-export const below = shallowRef<Screen>()
+export const screenBelow = shallowRef<Screen>()
 
 const MOTION_TIME = 300
 let settled: ReturnType<typeof setTimeout> | undefined
 
 export function defineRoutes(table: Route[]) {
   routes.clear()
-  pages.clear()
+  loadedPages.clear()
   table.forEach(route => routes.set(route.path, route))
 }
 
@@ -82,7 +82,7 @@ export function findRoute(url: string) {
 }
 
 /** So that the other tabs open at the first tap. */
-export const fetchTabs = () => Promise.allSettled([...routes.values()].filter(({ tab }) => tab).map(({ load }) => load()))
+export const preloadTabs = () => Promise.allSettled([...routes.values()].filter(({ tab }) => tab).map(({ load }) => load()))
 
 function createScreen(wanted: string, question?: Question): Screen | undefined {
   // Whoever asks something of a screen has come the right way, perhaps from another workbench.
@@ -126,8 +126,8 @@ function change(name: string, alter: () => void) {
     document.activeElement.blur()
   motion.value = name
   clearTimeout(settled)
-  below.value = name !== 'none' && stack.includes(before!) ? before : undefined
-  settled = setTimeout(() => below.value = undefined, MOTION_TIME)
+  screenBelow.value = name !== 'none' && stack.includes(before!) ? before : undefined
+  settled = setTimeout(() => screenBelow.value = undefined, MOTION_TIME)
 
   if (before) {
     before.shown = false
@@ -210,5 +210,5 @@ export function resetStack() {
   clearTimeout(settled)
   stack.splice(0)
   tabs.clear()
-  below.value = undefined
+  screenBelow.value = undefined
 }

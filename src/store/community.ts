@@ -1,14 +1,14 @@
 import type { Community, CommunityShop, OperatedCommunity, RegionalCompany } from '@/records/community'
 import { defineStore } from 'pinia'
 import { computed } from 'vue'
-import { kept, personal } from './user'
+import { perUserRef, storedRef } from './user'
 
 /** Which community, company and shop the community screens are about; empty until one is chosen. */
 export const useCommunity = defineStore('community', () => {
-  const companyInfo = kept<Partial<RegionalCompany>>('VLM_REGIONAL_COMPANY', () => ({}))
-  const chooseCommunityData = personal<Partial<Community>>(() => ({}))
-  const operateCenterCommunityData = kept<Partial<OperatedCommunity>>('VLM_OPERATED_COMMUNITY', () => ({}))
-  const operateCenterStoreInfo = kept<Partial<CommunityShop>>('VLM_OPERATED_STORE', () => ({}))
+  const companyInfo = storedRef<Partial<RegionalCompany>>('VLM_REGIONAL_COMPANY', () => ({}))
+  const chooseCommunityData = perUserRef<Partial<Community>>(() => ({}))
+  const operateCenterCommunityData = storedRef<Partial<OperatedCommunity>>('VLM_OPERATED_COMMUNITY', () => ({}))
+  const operateCenterStoreInfo = storedRef<Partial<CommunityShop>>('VLM_OPERATED_STORE', () => ({}))
 
   return {
     companyInfo,

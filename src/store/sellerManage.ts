@@ -1,7 +1,7 @@
 import type { Subject } from '@/records/seller'
 import { defineStore } from 'pinia'
 import { computed } from 'vue'
-import { kept } from './user'
+import { storedRef } from './user'
 
 interface SellerInfo {
   staffId?: number | string
@@ -16,11 +16,11 @@ interface SellerInfo {
 
 /** The merchant whose workbench is open, and what the person may do there. */
 export const useSellerManage = defineStore('sellerManage', () => {
-  const sellerInfo = kept<SellerInfo>('VLM_SELLER', () => ({}))
+  const sellerInfo = storedRef<SellerInfo>('VLM_SELLER', () => ({}))
   /** 1 e-commerce, 2 catering, 3 service, 4 convenience store. */
-  const storeType = kept<number | string>('VLM_SELLER_SHOP_TYPE', () => '')
-  const storeId = kept<number | string>('VLM_SELLER_SHOP', () => '')
-  const limitList = kept<{ code: string | number }[]>('VLM_SELLER_RIGHTS', () => [])
+  const storeType = storedRef<number | string>('VLM_SELLER_SHOP_TYPE', () => '')
+  const storeId = storedRef<number | string>('VLM_SELLER_SHOP', () => '')
+  const limitList = storedRef<{ code: string | number }[]>('VLM_SELLER_RIGHTS', () => [])
 
   return {
     sellerInfo,

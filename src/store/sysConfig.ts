@@ -3,7 +3,7 @@ import { defineStore } from 'pinia'
 import { computed, ref } from 'vue'
 import { storage } from '@/platform/storage'
 import { dataConfig } from './dataConfig'
-import { kept, personal } from './user'
+import { perUserRef, storedRef } from './user'
 
 const SKIN = 'VLM_SKIN'
 
@@ -19,10 +19,10 @@ export const useSysConfig = defineStore('sysConfig', () => {
   /** Of the soft keyboard, in pixels; 0 when closed. */
   const keyboardHeight = ref(0)
   const networkType = ref('none')
-  const currentPosition = kept<Partial<Position>>('VLM_CURRENT_POSITION', () => ({}))
-  const currentCityData = personal<CityData>(() => ({ id: '', name: '' }))
-  const defaultReceiveAddress = kept<ReceiveAddress | undefined>('VLM_DEFAULT_RECEIVE_ADDRESS', () => undefined)
-  const chooseReceiveAddress = personal<ReceiveAddress | undefined>(() => undefined)
+  const currentPosition = storedRef<Partial<Position>>('VLM_CURRENT_POSITION', () => ({}))
+  const currentCityData = perUserRef<CityData>(() => ({ id: '', name: '' }))
+  const defaultReceiveAddress = storedRef<ReceiveAddress | undefined>('VLM_DEFAULT_RECEIVE_ADDRESS', () => undefined)
+  const chooseReceiveAddress = perUserRef<ReceiveAddress | undefined>(() => undefined)
   const skin = ref(storage.get<Skin>(SKIN) ?? dataConfig.getSkinConfig[0])
 
   return {

@@ -8,7 +8,7 @@ const USER = 'VLM_USER_INFO'
 const TOKEN = 'VLM_USER_TOKEN'
 
 /** What was being written when the phone ended the app, by who wrote it. */
-export const UNFINISHED = 'VLM_UNFINISHED'
+export const UNFINISHED_KEY = 'VLM_UNFINISHED'
 
 /** What belongs to the phone. Everything else in its storage belongs to the user. */
 const PHONE_DATA = [
@@ -25,7 +25,7 @@ const PHONE_DATA = [
   // Hashes of what was sent without an answer: the user is asked before sending it twice.
   'VLM_UNANSWERED',
   // It waits until the user has signed in again.
-  UNFINISHED,
+  UNFINISHED_KEY,
 ]
 
 export const DEFAULT_PHOTO = '/static/commonIcon/userInfo-photo.png'
@@ -69,7 +69,7 @@ export const useUser = defineStore('user', () => {
 })
 
 /** State of the signed-in user. It starts anew when the user's data is removed. */
-export function personal<Value>(start: () => Value) {
+export function perUserRef<Value>(start: () => Value) {
   const state = ref(start()) as Ref<Value>
   const user = useUser()
   watch(() => user.removals, () => state.value = start(), { flush: 'sync' })
@@ -77,8 +77,8 @@ export function personal<Value>(start: () => Value) {
 }
 
 /** The same, and still there when the app was closed or the page loaded anew. */
-export function kept<Value>(key: string, start: () => Value) {
-  const state = personal(() => storage.get<Value>(key) ?? start())
+export function storedRef<Value>(key: string, start: () => Value) {
+  const state = perUserRef(() => storage.get<Value>(key) ?? start())
   return computed({
     get: () => state.value,
     set(value) {

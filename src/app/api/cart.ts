@@ -1,6 +1,6 @@
 import type { Cart, CartPrice, Deduction, GroupPayment, NewCartLine, OrderGroup, PaymentOrder, StoreCartOrder } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
-import { del, extensible, get, post, quote } from './endpoint'
+import { del, endpointWithSuffix, get, post, quote } from './endpoint'
 
 /** The shopping cart and the two cart checkouts. */
 export const cart = {
@@ -11,7 +11,7 @@ export const cart = {
   updateCartNum: post('/app/region/appRegionGoodsCart/updateCartNum', '更改购物车商品数量')<{ id: Numeric, number: Numeric }>(),
   addCartList: post('/app/region/appRegionGoodsCart/addCartList', '加入购物车plus')<(NewCartLine & { sellBusinessUserId: Numeric })[]>(),
   getCartNumber: get('/app/region/appRegionGoodsCart/getCartNumber', '查询购物车数量')<void, Numeric | null>(),
-  mineCartOrderPrice: extensible('POST', '/app/region/appRegionOrder/cartCalculatePrice', '我的->购物车->电商->创建订单前切换地址计算金额', true)<{ cartId: Numeric[], dePrices: Deduction[], addressId: Numeric }, CartPrice>(),
+  mineCartOrderPrice: endpointWithSuffix('POST', '/app/region/appRegionOrder/cartCalculatePrice', '我的->购物车->电商->创建订单前切换地址计算金额', true)<{ cartId: Numeric[], dePrices: Deduction[], addressId: Numeric }, CartPrice>(),
   submitOrder: post('/app/region/appRegionOrder/submitOrder', '我的->购物车->电商->提交订单')<{ cartId: Numeric[], addressId: Numeric, cityId?: Numeric, dePrices: Deduction[], remark?: unknown }, OrderGroup>(),
   cartpayOrder: post('/app/region/appRegionOrder/payOrder', '我的->购物车->电商->支付')<GroupPayment, PaymentOrder>(),
   cartCalculatePrice: quote('/app/supermarket/shopSupermarketOrder/cartCalculatePrice', '我的->购物车-结算-便利店-计算金额')<StoreCartOrder, CartPrice>(),

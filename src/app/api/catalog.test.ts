@@ -1,7 +1,7 @@
 import { beforeEach, expect, it } from 'vitest'
-import { useServer } from '@/platform/network'
-import { scanned } from './endpoint'
-import { named } from './named'
+import { useInPageServer } from '@/platform/network'
+import { scannedEndpoint } from './endpoint'
+import { findEndpoint } from './findEndpoint'
 import { commaList, jsonList, sameId } from './readers'
 
 /** Method, address and body of every request that left the phone. */
@@ -11,7 +11,7 @@ beforeEach(() => {
   sent = []
   $CONFIG.API_URL = 'https://server.example'
   $store.sysConfig.updateNetworkType('wifi')
-  useServer(async (request) => {
+  useInPageServer(async (request) => {
     sent.push(`${request.method} ${request.url} ${await request.text()}`.trim())
     return Response.json({ code: 200, msg: 'ok', data: 'answer' })
   })
@@ -29,7 +29,7 @@ it.each([
   ['a POST with a query in its path', () => $API.movie.cinemaId.http({ cinemaId: 1, showId: 2, seat: '1排2座', dePrices: [] }), 'POST https://server.example/app/film/payinfo?cinemaId {"cinemaId":1,"showId":2,"seat":"1排2座","dePrices":[]}'],
   ['a path as it is', () => $API.search.delSearchHistory.http(), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll {}'],
   ['a path that the caller adds to', () => $API.search.delSearchHistory.http(undefined, '/9'), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll/9 {}'],
-  ['a name given as text', () => named('project.client.payOrder')!.http({ id: 5, payType: 99 }), 'POST https://server.example/app/project/projectOrder/payOrder {"id":5,"payType":99}'],
+  ['a name given as text', () => findEndpoint('project.client.payOrder')!.http({ id: 5, payType: 99 }), 'POST https://server.example/app/project/projectOrder/payOrder {"id":5,"payType":99}'],
   ['a scanned address', () => $API.community.client.scanConfirm.http('https://server.example/app/community/communityShopOrder/scanConfirm?qrCode=A1'), 'GET https://server.example/app/community/communityShopOrder/scanConfirm?qrCode=A1'],
 ])('%s', async (_, call, request) => {
   await expect(call()).resolves.toBe('answer')
@@ -59,7 +59,7 @@ it.each([
 })
 
 it('refuses every scan while the path of the codes is not known', async () => {
-  await expect(scanned('', '')().http('https://server.example?qrCode=1')).rejects.toBeUndefined()
+  await expect(scannedEndpoint('', '')().http('https://server.example?qrCode=1')).rejects.toBeUndefined()
   expect(sent).toEqual([])
 })
 

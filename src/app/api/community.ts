@@ -4,7 +4,7 @@ import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayme
 import type { CommunityOrder } from '@/records/orders'
 import type { Restock } from '@/records/seller'
 import type { Numeric } from '@/records/user'
-import { act, del, get, post, quote, scanned } from './endpoint'
+import { del, get, getAction, post, quote, scannedEndpoint } from './endpoint'
 
 /** Community services: for residents and the community's service provider, and for the regional company. */
 export const community = {
@@ -15,7 +15,7 @@ export const community = {
     /** `role`: 1 service provider, 2 steward, 3 member. */
     joinCommunity: post('/app/community/communityRole/add', '用户端 -> 加入社区')<{ communityInfoId: Numeric, role: Numeric }>(),
     /** Leaves, though it is a GET. */
-    quitCommunity: act('/app/community/communityRole/exitCommunity', '用户端 -> 退出社区')<{ communityInfoId: Numeric }>(),
+    quitCommunity: getAction('/app/community/communityRole/exitCommunity', '用户端 -> 退出社区')<{ communityInfoId: Numeric }>(),
     myCommunity: get('/app/community/communityJoin/selectCommunityUserList', '用户端 -> 我的社区')<Paging & Place, Page<Community>>(),
     communityManageUser: post('/app/community/communityJoin/add', '用户端 -> 申请成为服务商')<{ communityInfoId: Numeric }>(),
     communityShopGoodsUserList: get('/app/community/communityShopGoods/communityShopGoodsUserList', '用户端 -> 便利店商品列表')<Paging & { shopId: Numeric, storeCategoryId: Numeric }, Page<CommunityGoods>>(),
@@ -51,7 +51,7 @@ export const community = {
     communityEnrollDetail: get('/app/community/communityActivityOrder/communityEnrollDetail', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动详情')<{ activityId: Numeric }, SignUp>(),
     communityEnrollOrderDetail: get('/app/community/communityActivityOrder/communityActivityOrderById', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动订单详情')<{ orderId: Numeric }, SignUpOrder>(),
     /** Cancels, though it is a GET. */
-    communityEnrollCancel: act('/app/community/communityActivityOrder/communityActivityCancelOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 取消报名的活动')<{ orderId: Numeric }>(),
+    communityEnrollCancel: getAction('/app/community/communityActivityOrder/communityActivityCancelOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 取消报名的活动')<{ orderId: Numeric }>(),
     communityActivityCrowd: get('/app/community/communitySingle/selectList', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群')<Paging & { communityInfoId: Numeric, type: Numeric, sex?: Numeric, name?: string }, Page<Profile>>(),
     communityActivityCrowdWay: get('/app/community/communitySingle/isCheck', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 联系方式')<{ id: Numeric }, Contact>(),
     communityActivityCrowdWayOrderPrice: quote('/app/community/communitySingleOrder/nowCalculatePrice', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 解锁联系方式计算金额')<ContactOrder, ActivityPrice>(),
@@ -60,7 +60,7 @@ export const community = {
     communityWaitDone: get('/app/community/communityAgent/communityAgentListUser', '用户端 -> 委托代办 列表')<Paging & { communityInfoId: Numeric, content: string }, Page<AgentCard>>(),
     communityWaitDoneConsult: post('/app/community/communityAgentConsult/add', '用户端 -> 委托代办 咨询')<{ agentId: Numeric, communityJoinId: Numeric }>(),
     communityOperateIndex: get('/app/community/communityInfo/communityOperate', '运营中心社区 -> 主页 -> 首页')<void, OperatedCommunity[]>(),
-    communityOperateScanConfirm: scanned('/app/community/communityActivityOrder/scanConfirm', '运营中心社区 -> 红娘鹊桥/娱乐圈圈 -> 扫码核销')(),
+    communityOperateScanConfirm: scannedEndpoint('/app/community/communityActivityOrder/scanConfirm', '运营中心社区 -> 红娘鹊桥/娱乐圈圈 -> 扫码核销')(),
     communityOperateDelCommunityUser: del('/app/community/communityRole/deleteById', '运营中心社区 -> 主页 -> 删除社区用户')<Numeric[]>(),
     communityOperateDataStatisticsDetail: get('/app/community/communityShopOrder/orderSettlement', '运营中心社区 -> 主页 -> 收益统计明细')<IncomeQuery & { shopId: Numeric }, Page<CommunityIncome>>(),
     storeInfo: get('/app/community/communityShop/getCommunityShop', '运营中心社区 -> 店铺 -> 店铺信息')<{ communityInfoId: Numeric }, CommunityShop | null>(),
@@ -87,7 +87,7 @@ export const community = {
     communityRegionalNoticeDetail: get('/app/community/communityNotice/getById', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 详情')<{ id: Numeric }, Notice>(),
     orderStatistics: get('/app/community/communityShopOrder/orderStatistics', '运营中心社区 -> 订单及服务 -> 订单数量统计')<{ shopId: Numeric, startTime?: string, endTime?: string }, Partial<Record<'treatOrderCount' | 'pickUpOrderCount' | 'runOrderCount' | 'contactCount', Numeric>>>(),
     orderSellList: get('/app/community/communityShopOrder/orderSellList', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-订单列表')<Paging & Desk & DeskState & { orderSource?: 2 }, Page<CommunityOrder>>(),
-    scanConfirm: scanned('/app/community/communityShopOrder/scanConfirm', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-扫码核销')(),
+    scanConfirm: scannedEndpoint('/app/community/communityShopOrder/scanConfirm', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-扫码核销')(),
     refuseOrder: post('/app/community/communityShopOrder/refuseOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-拒绝接单')<{ id: Numeric }>(),
     takeOrder: post('/app/community/communityShopOrder/takeOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-接单')<{ id: Numeric }>(),
     stockOrder: post('/app/community/communityShopOrder/stockOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-备货完成')<{ id: Numeric }>(),

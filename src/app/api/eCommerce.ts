@@ -3,7 +3,7 @@ import type { Joined, Page, Paging, Records } from '@/records/common'
 import type { Goods, GoodsCard, LayoutBlock, MallCategory, MallGoods, ShelfGoods, ShopCategory } from '@/records/goods'
 import type { MallOrder, MallRefund, NewShipment, RefundAgain, RefundPreview, RefundRequest, Shipment } from '@/records/orders'
 import type { Numeric } from '@/records/user'
-import { act, get, post, quote } from './endpoint'
+import { get, getAction, post, quote } from './endpoint'
 
 /** Area specialties, mall goods and shop fronts, and the buyer's orders and refunds of these. */
 export const eCommerce = {
@@ -30,7 +30,7 @@ export const eCommerce = {
   cancleOrder: post('/app/region/appRegionOrder/cancleOrder', '我的->消费订单->商城订单->取消订单')<{ id: Numeric }>(),
   confirmReceipt: post('/app/region/appRegionOrder/confirmReceipt', '我的->消费订单->商城订单->确认收货')<{ id: Numeric }>(),
   /** Deletes, though it is a GET. */
-  buyDeleteOrder: act('/app/region/appRegionOrder/buyDeleteOrder', '我的->消费订单->商城订单->买家删除订单')<{ id: Numeric }>(),
+  buyDeleteOrder: getAction('/app/region/appRegionOrder/buyDeleteOrder', '我的->消费订单->商城订单->买家删除订单')<{ id: Numeric }>(),
   getDispatchBill: get('/app/region/appRegionDispatchBill/getDispatchBill', '我的->消费订单->商城订单->查看物流')<{ orderSn: string }, Shipment[]>(),
   getOrderById: get('/app/region/appRegionOrder/getOrderById', '我的->消费订单->商城订单->订单详情')<{ id: Numeric }, MallOrder>(),
   updateOrderAddress: post('/app/region/appRegionOrder/updateOrderAddress', '我的->消费订单->商城订单->修改地址')<{ id: Numeric, buyerAddressId: Numeric }>(),

@@ -1,5 +1,5 @@
 import { $CONFIG } from '@/app/config'
-import { say } from '@/platform/feedback'
+import { toastBriefly } from '@/platform/feedback'
 import { request } from './http'
 
 /** One server operation. Hovering its name in the catalog shows all that is known of it. */
@@ -17,7 +17,7 @@ async function call(method: string, path: string, params: unknown = {}, isRead?:
   const reply = await request<any>($CONFIG.API_URL + path, method, params, isRead)
   // Said only of a POST that asks for a price: nobody can go on without one.
   if (isRead && !reply) {
-    say('错误的数据内容')
+    toastBriefly('错误的数据内容')
     return Promise.reject()
   }
   return reply
@@ -27,7 +27,7 @@ async function call(method: string, path: string, params: unknown = {}, isRead?:
  * What an operation takes and what it answers come in brackets of their own, so that address and label
  * stay literal and show when hovering: `post('/app/…', '加入购物车')<NewCartLine, Reply>()`.
  */
-export function by<const Method extends string>(method: Method, isRead?: boolean) {
+export function endpoint<const Method extends string>(method: Method, isRead?: boolean) {
   return <const Path extends string, const Label extends string | undefined = undefined>(path: Path, name?: Label) =>
     <Params = void, Reply = unknown>() => ({
       name,
@@ -35,13 +35,13 @@ export function by<const Method extends string>(method: Method, isRead?: boolean
     }) as Endpoint<Method, Path, Label, Params, Reply>
 }
 
-export const get = by('GET')
-export const post = by('POST')
-export const del = by('DELETE')
+export const get = endpoint('GET')
+export const post = endpoint('POST')
+export const del = endpoint('DELETE')
 /** A GET that changes something on the server. */
-export const act = by('GET', false)
+export const getAction = endpoint('GET', false)
 /** A POST that only asks what something would cost. */
-export const quote = by('POST', true)
+export const quote = endpoint('POST', true)
 
 interface Extensible<_Method, _Path, Label, Params, Reply> {
   name: Label
@@ -49,7 +49,7 @@ interface Extensible<_Method, _Path, Label, Params, Reply> {
 }
 
 /** The caller may add to the path. */
-export function extensible<const Method extends string, const Path extends string, const Label extends string>(method: Method, path: Path, name: Label, isRead?: boolean) {
+export function endpointWithSuffix<const Method extends string, const Path extends string, const Label extends string>(method: Method, path: Path, name: Label, isRead?: boolean) {
   return <Params = void, Reply = unknown>() => ({
     name,
     http: (params, suffix = '') => call(method, path + suffix, params, isRead),
@@ -67,7 +67,7 @@ export interface Scanned<_Path, Label, Reply> {
  * The scanned text is the address itself. The session goes with it, so it is asked only when all of it up
  * to its query is what the server prints into these codes; without a path, none is.
  */
-export function scanned<const Path extends string, const Label extends string>(path: Path, name: Label) {
+export function scannedEndpoint<const Path extends string, const Label extends string>(path: Path, name: Label) {
   const accepts = (address: string) => path !== '' && address.split('?')[0] === $CONFIG.API_URL + path
   return <Reply = unknown>(): Scanned<Path, Label, Reply> => ({
     name,

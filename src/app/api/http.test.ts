@@ -3,7 +3,7 @@ import { answer, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { reloadUser } from '@/app/person'
-import { useServer } from '@/platform/network'
+import { useInPageServer } from '@/platform/network'
 import { stack } from '@/shell/stack'
 import { request, UNANSWERED } from './http'
 
@@ -68,11 +68,11 @@ it('code 102003 reads the person again and asks nothing', async () => {
 })
 
 it('an identical call under way is joined; after a change, everybody asks anew', async () => {
-  const letGo = world.holdReply(PATH)
+  const releaseReply = world.holdReply(PATH)
   const answers = [ask(), ask()]
   await $API.search.delSearchHistory.http()
   answers.push(ask())
-  letGo()
+  releaseReply()
   const [first, second, third] = await Promise.all(answers)
   expect(second).toBe(first)
   expect(third).not.toBe(first)
@@ -108,17 +108,17 @@ it('whoever declines to sign in isn\'t asked again by what the screen reads afte
 
 it('what the server sends as null is missing, and what isn\'t a record isn\'t in a list of them', async () => {
   const data = { name: null, price: 0, specs: [null, { id: 1, icon: null }, 'x'], tags: ['甜', null], shop: { rules: null } }
-  useServer(async () => Response.json({ code: 200, msg: '好', data }))
+  useInPageServer(async () => Response.json({ code: 200, msg: '好', data }))
   expect(await ask()).toStrictEqual({ price: 0, specs: [{ id: 1 }], tags: ['甜'], shop: {} })
-  useServer(async () => Response.json({ code: 200, msg: '好', data: null }))
+  useInPageServer(async () => Response.json({ code: 200, msg: '好', data: null }))
   expect(await ask()).toBeNull()
 })
 
 it('a success may renew the session, a failure never', async () => {
   const reply = (code: number, token: string) => new Response(JSON.stringify({ code, msg: '好', data: null }), { headers: { Authorization: token } })
-  useServer(async () => reply(200, 'renewed'))
+  useInPageServer(async () => reply(200, 'renewed'))
   await ask()
-  useServer(async () => reply(7001, 'stolen'))
+  useInPageServer(async () => reply(7001, 'stolen'))
   await outcome(ask())
   expect($token()).toBe('renewed')
   expect(JSON.parse(localStorage.VLM_USER_TOKEN)).toBe('renewed')

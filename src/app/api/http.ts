@@ -1,13 +1,13 @@
-import { readClock } from '@/app/clock'
+import { syncClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
 import { deviceFacts } from '@/platform/device'
-import { say, toast } from '@/platform/feedback'
+import { toast, toastBriefly } from '@/platform/feedback'
 import { send } from '@/platform/network'
 import { storage } from '@/platform/storage'
 import { markTappedButton } from '@/platform/tappedButton'
 import { top } from '@/shell/stack'
 import { $store } from '@/store'
-import { present } from './readers'
+import { withoutNulls } from './readers'
 
 /** What the screens above lend to the request function; handed in at start-up. */
 interface Host {
@@ -18,7 +18,7 @@ interface Host {
 }
 
 let host: Host = { codes: {}, tell: msg => toast(msg) }
-export function handleFailures(by: Host) {
+export function setFailureHandler(by: Host) {
   host = by
 }
 
@@ -46,7 +46,7 @@ export function sessionHeaders() {
 
 /** Shows the message and rejects: the caller has nothing more to say. */
 function refuse(message: string, reason?: typeof UNANSWERED): Promise<never> {
-  say(message)
+  toastBriefly(message)
   return Promise.reject(reason)
 }
 
@@ -57,7 +57,7 @@ function exchange(url: string, method: string, data: any) {
 }
 
 async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>, isRead: boolean) {
-  readClock(headers.date)
+  syncClock(headers.date)
   if (!status)
     return refuse('错误的消息内容', UNANSWERED)
   if (status !== 200)
@@ -74,14 +74,14 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>
   }
   if (headers.authorization)
     $store.user.updateUserToken(headers.authorization)
-  return present(payload)
+  return withoutNulls(payload)
 }
 
 let changes = 0
 /** How often something has been changed on the server: a question asked before a change isn't the same one after it. */
-export const changesSoFar = () => changes
+export const changeCount = () => changes
 /** Somebody else has changed something, or may have: whoever asks now isn't served with an answer from before. */
-export const changedElsewhere = () => void changes++
+export const countForeignChange = () => void changes++
 
 /**
  * The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects.

@@ -5,7 +5,7 @@ import type { Redeemed } from '@/records/projects'
 import type { BankAccount, BatchRestock, CategoryForm, DeliveryRule, EditedGoods, EditedService, EditedStoreGoods, Freight, FreightForm, GoodsCategory, GoodsForm, Permission, PickUpRule, Restock, ServiceForm, ServiceShelfRow, ServiceShop, ServiceShopForm, ServiceShopOrder, ShelfQuery, ShelfRow, ShopAddress, ShopFigures, ShopForm, ShopPlace, Staff, StaffForm, StoreGoodsForm, Subject, SubjectInfo, SubjectMenu, SubjectMoney, SystemCategory, WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records/seller'
 import type { DemandOrderDetail, HallDemand, ServiceCategory, ServiceOrderQuery } from '@/records/services'
 import type { Numeric } from '@/records/user'
-import { act, get, post } from './endpoint'
+import { get, getAction, post } from './endpoint'
 
 /** The merchant's workbenches. */
 export const merchant = {
@@ -122,7 +122,7 @@ export const merchant = {
     takeOrder: post('/app/supermarket/shopSupermarketOrder/takeOrder', '接单备货')<{ id: Numeric }>(),
     startDelivery: post('/app/supermarket/shopSupermarketOrder/startDelivery', '开始配送')<{ id: Numeric }>(),
     confirmArrive: post('/app/supermarket/shopSupermarketOrder/confirmArrive', '确认送达')<{ id: Numeric }>(),
-    scanConfirm: act('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<{ qrCode: string }, Redeemed>(),
+    scanConfirm: getAction('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<{ qrCode: string }, Redeemed>(),
     stockComplete: post('/app/supermarket/shopSupermarketOrder/stockComplete', '备货完成')<{ id: Numeric }>(),
     sellerRefundOrderList: get('/app/supermarket/shopSupermarketRefundOrder/sellerRefundOrderList', '退款售后列表')<Paging & { moveId: Numeric }, Page<SellerRefundRow>>(),
     sellerRefundOrderInfo: get('/app/supermarket/shopSupermarketRefundOrder/sellerRefundOrderInfo', '退款售后详情')<{ refundOrderid: Numeric }, SellerRefund>(),

@@ -4,7 +4,7 @@ import type { NewShipment, ProjectOrder, ProjectRefund, ProjectRefundPreview, Pr
 import type { BusinessUnit, Dividend, Earned, JointHome, Listing, ListingCard, ListingForm, MaterialQuery, Materials, PartyMessage, ProfitRow, Project, ProjectAccount, ProjectBuyNow, ProjectCard, ProjectCategory, ProjectFigures, ProjectParty, ProjectPermission, ProjectPrice, ProjectSale, ProjectStaff, Redeemed, RunFigures, RunProject, SeatQuery, SendPlace, SendPlaceNames, Settlement, SettlementRow, Shares, UnitFounder, UnitMember, UnitProject, UnitRegion, Venue, Wages, WorkbenchHome } from '@/records/projects'
 import type { Freight, FreightForm, WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records/seller'
 import type { Numeric } from '@/records/user'
-import { act, get, post, quote, scanned } from './endpoint'
+import { get, getAction, post, quote, scannedEndpoint } from './endpoint'
 
 /** Projects: buying and joint operation, and the project party's workbench. */
 export const project = {
@@ -95,8 +95,8 @@ export const project = {
     paymentOrder: post('/app/project/projectOrder/paymentOrder', '订单管理->确认补款')<{ id: Numeric }>(),
     addDispatchBill: post('/app/project/projectDispatchBill/addDispatchBill', '订单管理->发货')<NewShipment>(),
     getOrderById: get('/app/project/projectOrder/getOrderById', '订单管理->发货')<{ id: Numeric }, ProjectOrder>(),
-    scanConfirm: act('/app/project/projectOrder/scanConfirm', '项目管理->手动核码')<{ qrCode: string }, Redeemed>(),
-    scanCode: scanned('/app/project/projectOrder/scanConfirm', '扫码核销')<Redeemed>(),
+    scanConfirm: getAction('/app/project/projectOrder/scanConfirm', '项目管理->手动核码')<{ qrCode: string }, Redeemed>(),
+    scanCode: scannedEndpoint('/app/project/projectOrder/scanConfirm', '扫码核销')<Redeemed>(),
     sellerRefundOrderList: get('/app/project/projectRefundOrder/sellerRefundOrderList', '退款售后列表')<Paging & { projectSquareId: Numeric, refundStatus?: Numeric }, Page<ProjectSellerRefundRow>>(),
     sellerRefundOrderInfo: get('/app/project/projectRefundOrder/sellerRefundOrderInfo', '退款售后详情')<{ refundOrderid: Numeric }, ProjectSellerRefund>(),
     sellerRefund: post('/app/project/projectRefundOrder/sellerRefund', '退款售后同意拒绝')<RefundDecision>(),

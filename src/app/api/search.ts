@@ -1,13 +1,13 @@
 import type { Paging } from '@/records/common'
 import type { NearMe } from '@/records/films'
 import type { SearchResult } from '@/records/works'
-import { extensible, get, post } from './endpoint'
+import { endpointWithSuffix, get, post } from './endpoint'
 
 /** Global search and its history. */
 export const search = {
   addSearchHistory: post('/app/region/appRegionSearch', '添加搜索历史')(),
   getSearchHistory: get('/app/region/appRegionSearch', '查询搜索历史')(),
-  delSearchHistory: extensible('DELETE', '/app/region/appRegionSearch/deleteAll', '删除搜索历史')(),
+  delSearchHistory: endpointWithSuffix('DELETE', '/app/region/appRegionSearch/deleteAll', '删除搜索历史')(),
   /** An empty `type` searches everything. */
   searchAll: get('/app/search/searchAll', '首页全部搜索')<Paging & NearMe & { type: '' | keyof SearchResult, keyWord: string }, SearchResult>(),
 }

@@ -4,7 +4,7 @@ import type { Goods, NearbyStore, ShelfGoods, Shop, ShopCategory } from '@/recor
 import type { RefundAgain, RefundPreview, RefundRequest, StoreOrder, StoreRefund } from '@/records/orders'
 import type { Redeemed } from '@/records/projects'
 import type { Numeric } from '@/records/user'
-import { act, get, post, quote, scanned } from './endpoint'
+import { get, getAction, post, quote, scannedEndpoint } from './endpoint'
 
 /** Convenience-store fronts, and the buyer's orders and refunds there. */
 export const supermarket = {
@@ -27,6 +27,6 @@ export const supermarket = {
   applyRefundGoodsInfo: get('/app/supermarket/shopSupermarketRefundOrder/applyRefundGoodsInfo', '我的-订单列表-便利店-申请退款详情-单商品')<{ orderGoodsId: Numeric }, RefundPreview>(),
   refundOrderInfo: get('/app/supermarket/shopSupermarketRefundOrder/refundOrderInfo', '我的-订单列表-便利店-退款详情')<{ refundOrderId: Numeric }, StoreRefund>(),
   reApplyRefund: post('/app/supermarket/shopSupermarketRefundOrder/reApplyRefund', '我的-订单列表-便利店-再次申请退款')<RefundAgain>(),
-  scanCode: scanned('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<Redeemed>(),
-  scanConfirm: act('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<{ qrCode: string }>(),
+  scanCode: scannedEndpoint('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<Redeemed>(),
+  scanConfirm: getAction('/app/supermarket/shopSupermarketOrder/scanConfirm', '扫码核销')<{ qrCode: string }>(),
 }

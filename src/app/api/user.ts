@@ -3,7 +3,7 @@ import type { Named, Page, Paging } from '@/records/common'
 import type { BoundAccount, Company, CreditLevel, FaceCheck, Followed, Forwarded, Friend, Invitee, Kept, KeptQuery, LibraryFile, LogDay, LogRow, PeopleQuery, PersonCounts, ProfileForm, Referrer, SignInWeek, Toggle, VipOffer, VipPrice, VipPurchase, Wallet, Withdrawal, WithdrawalAccount } from '@/records/person'
 import type { Numeric, UserInfo } from '@/records/user'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
-import { act, by, del, get, post, quote } from './endpoint'
+import { del, endpoint, get, getAction, post, quote } from './endpoint'
 
 /** The signed-in person's own affairs. */
 export const user = {
@@ -17,7 +17,7 @@ export const user = {
   signIn: post('/app/data/appUserSign/save', '签到')(),
   signInList: get('/app/data/appUserSign/selectList', '签到列表')<void, SignInWeek>(),
   /** The only method named in lower case; it goes out as a GET. */
-  rechargeAmountList: by('get')('/app/pay/appRechargeConfig/selectList', '金额列表')<void, { id: Numeric, price: Numeric }[]>(),
+  rechargeAmountList: endpoint('get')('/app/pay/appRechargeConfig/selectList', '金额列表')<void, { id: Numeric, price: Numeric }[]>(),
   rechargeAmount: post('/app/pay/appRechargeOrder/userRecharge', '充值')<{ price: Numeric, payType: Numeric }, PaymentOrder>(),
   buyVips: get('/app/user/buyVips', '会员购买列表')<void, VipOffer[]>(),
   buyVipInfo: quote('/app/user/buyVipInfo', '会员支付详情')<{ vipid: Numeric, dePrices: Deduction[] }, VipPrice>(),
@@ -27,7 +27,7 @@ export const user = {
   checkInfo: get('/app/user/getCheckInfo', '企业认证/实名认证-查询校验')<{ type: Numeric }>(),
   checkFace: get('/app/user/checkFace', '实名认证-获取认证参数')<{ idCard: string, name: string }, FaceCheck>(),
   checkFaceFinish: post('/app/user/checkFaceFinish', '实名认证-认证')<{ orderNo: string }>(),
-  preBindCompany: act('/app/user/preBindCompany', '企业认证-预绑定')<{ name: string }, Company>(),
+  preBindCompany: getAction('/app/user/preBindCompany', '企业认证-预绑定')<{ name: string }, Company>(),
   checkCompany: post('/app/user/checkPersionApp', '企业认证-获取认证参数')<{ idcard: string }, FaceCheck>(),
   checkCompanyFinish: post('/app/user/checkPersionAppFinish', '企业认证-认证')<{ orderNo: string }>(),
   shareCheckPersion: post('/app/user/shareCheckPersion', '企业认证-法人校验H5分享')<{ idcard: string }, { h5: string, orderNo: string }>(),
@@ -35,7 +35,7 @@ export const user = {
   /** 1 fans, 2 clients. */
   getuserSubrefPage: get('/app/userRef/userSubrefPage', '我的人脉-我的邀请')<Paging & { type: 1 | 2 }, Page<Invitee>>(),
   userRefBind: post('/app/userRef/userRefBind', '我的人脉-添加推荐人')<{ id: Numeric }>(),
-  userRefUnbind: act('/app/userRef/userRefUnbind', '我的人脉-解绑推荐人')(),
+  userRefUnbind: getAction('/app/userRef/userRefUnbind', '我的人脉-解绑推荐人')(),
   userByMobile: get('/app/userRef/userByMobile', '我的人脉-搜索手机号')<{ mobile: string }, UserInfo | null>(),
   addFile: post('/app/head/headToolImgDO/addHeadToolImg', '添加文件')<{ type: string, imgUrl: string }[], LibraryFile[]>(),
   getFile: get('/app/head/headToolImgDO/pageHeadToolImg', '查询文件')<Paging & { type: string }, Page<LibraryFile>>(),

@@ -1,12 +1,12 @@
 import { $CONFIG } from '@/app/config'
 import { copyText } from '@/platform/clipboard'
-import { say } from '@/platform/feedback'
+import { toastBriefly } from '@/platform/feedback'
 import { call } from '@/platform/phone'
 import { scan } from '@/platform/scanner'
 import { $checkAppPermission } from './checkAppPermission'
 import { $toolTipBox } from './toolTipBox'
 
-/** Scans one code. `otherParams` comes back with it, to say what the scan was for. */
+/** Scans one code. `otherParams` comes back with it, to toastBriefly what the scan was for. */
 export async function $scanCode<Params = string>(types = 'barCode,qrCode,datamatrix,pdf417', otherParams = '' as Params) {
   return { ...await scan(types.split(',')), otherParams }
 }
@@ -15,7 +15,7 @@ export async function $scanCode<Params = string>(types = 'barCode,qrCode,datamat
 export async function $phone(given?: number | string) {
   const number = given || $CONFIG.SERVICE_PHONE
   if (!number)
-    return say('暂无联系电话')
+    return toastBriefly('暂无联系电话')
   if (!await $checkAppPermission('phone')) {
     const agreed = await $toolTipBox({ content: '此操作需要拨打电话，因此需要获取您电话的权限' }).catch(() => undefined)
     if (!agreed)
@@ -26,6 +26,6 @@ export async function $phone(given?: number | string) {
 
 export async function $copy(text?: number | string | null, tip = '内容已复制') {
   if (!`${text ?? ''}`)
-    return say('复制内容为空')
-  await copyText(`${text}`).then(() => say(tip), () => say('复制失败'))
+    return toastBriefly('复制内容为空')
+  await copyText(`${text}`).then(() => toastBriefly(tip), () => toastBriefly('复制失败'))
 }

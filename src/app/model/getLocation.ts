@@ -1,6 +1,6 @@
-import { addressAt, positionOf } from '@/app/places'
+import { reverseGeocode, toPosition } from '@/app/places'
 import { position } from '@/platform/location'
-import { fromHere } from '@/shell/stack'
+import { createScreenCheck } from '@/shell/stack'
 import { $store } from '@/store'
 import { $checkSystemEnableLocation, $openAppPermissionSetting } from './checkAppPermission'
 import { $toolTipBox } from './toolTipBox'
@@ -17,7 +17,7 @@ function explainNoAddress() {
 }
 
 /** Whoever has gone on meanwhile isn't told. */
-function fail(explain: () => Promise<unknown>, isStillHere = fromHere()) {
+function fail(explain: () => Promise<unknown>, isStillHere = createScreenCheck()) {
   return () => {
     if (isStillHere())
       explain().catch(() => {})
@@ -34,10 +34,10 @@ export const $position = () => position().catch(fail(explainNoPosition))
  */
 export async function $getLocation() {
   const before = $store.sysConfig.getCurrentPosition
-  const isStillHere = fromHere()
+  const isStillHere = createScreenCheck()
   const { log, lat } = await $position()
   const point = { lon: log, lat }
-  const place = positionOf(point, await addressAt(point).catch(fail(explainNoAddress, isStillHere)))
+  const place = toPosition(point, await reverseGeocode(point).catch(fail(explainNoAddress, isStillHere)))
   if ($store.sysConfig.getCurrentPosition === before)
     $store.sysConfig.updateCurrentPosition(place)
   return place

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { timeText } from '@/app/time'
+import { formatTime } from '@/app/time'
 
 const SUNDAY = new Date(2024, 2, 3, 8, 7, 9).getTime()
 
@@ -9,12 +9,12 @@ it('reads seconds, milliseconds and local texts as the same time', () => {
   expect($YMDHIS(SUNDAY / 1000)).toEqual(record)
   expect($YMDHIS(`${SUNDAY}`)).toEqual(record)
   expect($YMDHIS('2024-03-03 08:07:09')).toEqual(record)
-  expect(timeText('2024-03-03', 'YMD')).toBe('2024-03-03')
+  expect(formatTime('2024-03-03', 'YMD')).toBe('2024-03-03')
 })
 
 it('takes a missing time for now only where asked for a moment', () => {
   expect(Math.abs($YMDHIS().timestamp - Date.now())).toBeLessThan(1000)
-  expect([undefined, null, '', 0, 'soon'].map(value => timeText(value))).toEqual(['', '', '', '', ''])
+  expect([undefined, null, '', 0, 'soon'].map(value => formatTime(value))).toEqual(['', '', '', '', ''])
 })
 
 it('formats days and countdowns', () => {

@@ -1,7 +1,7 @@
-import { instant, parseLocal, timeRecord } from '@/app/time'
+import { parseLocal, parseTime, timeParts } from '@/app/time'
 
 /** The parts of a time; of the present moment where there is none. To leave a missing time blank, use `timeText`. */
-export const $YMDHIS = (time: number | string | null = '') => timeRecord(instant(time) ?? new Date())
+export const $YMDHIS = (time: number | string | null = '') => timeParts(parseTime(time) ?? new Date())
 
 export const $TOTIMER = (text: string) => parseLocal(text)
 

@@ -1,6 +1,6 @@
 import type { CheckoutKind, PlacedOrder, Price } from './checkoutKind'
-import type { OrderGoods } from '@/features/goods/orderGoods'
-import type { handover } from '@/kit/handover'
+import type { OrderGoods } from '@/features/goods/toOrderGoods'
+import type { handover } from '@/kit/screen/handover'
 import type { Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
 

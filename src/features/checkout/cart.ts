@@ -1,7 +1,7 @@
 import type { PlacedOrder, Price } from './checkoutKind'
-import type { EndpointName } from '@/app/api/named'
+import type { EndpointName } from '@/app/api/findEndpoint'
 import type { CartPrice, Deduction, OrderGroup } from '@/records/checkout'
-import { groupOrder, orderTotals } from './dialects'
+import { groupOrder, orderTotals } from './replyAdapters'
 
 // What the checkouts of cart lines have in common, whichever shops the lines come from.
 
@@ -15,11 +15,11 @@ export const CART = {
 }
 
 /** Deductions without what there is to deduct from. */
-export const wishesOf = (rows: Deduction[]) => rows.map(({ type, price }) => ({ type, price }))
+export const chosenDeductions = (rows: Deduction[]) => rows.map(({ type, price }) => ({ type, price }))
 
 export const cartPrice = (reply: CartPrice): Price => ({ ...orderTotals(reply), shops: reply.moveShopCartInfoList })
 
-export function cashierOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
+export function toCartOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
   const order = groupOrder(orderApi, reply)
   return order && { ...order, showsCashier: true, isSplit: true }
 }

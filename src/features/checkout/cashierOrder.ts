@@ -1,5 +1,5 @@
 import type { OrderList } from './showOrders'
-import type { EndpointName } from '@/app/api/named'
+import type { EndpointName } from '@/app/api/findEndpoint'
 import type { Numeric } from '@/records/user'
 
 /** Something to be paid, as the cashier is told of it. */
@@ -30,9 +30,9 @@ export interface CashierOrder {
   /** It becomes an order at each shop, and the lists have them one by one. */
   isSplit?: boolean
   /** When it runs out, as far as the host doesn't see to that itself. */
-  payUntil?: number
+  paymentDeadline?: number
   /** For what has its price only when it is paid: false, and said so, once that isn't the one shown here. */
-  stillCosts?: () => Promise<boolean>
+  confirmAmountUnchanged?: () => Promise<boolean>
   /** Whether it was paid or not, the screen is left a second later. */
   theEndBack?: boolean
 }

@@ -172,10 +172,10 @@ it('however often the button is tapped, one order is placed and paid', async () 
   await deduct('使用余额')
   await cashDue('0')
   const element = payButton().element() as HTMLElement
-  const letGo = world.holdReply(kind.create)
+  const releaseReply = world.holdReply(kind.create)
   element.click()
   element.click()
-  letGo()
+  releaseReply()
   await tells('支付成功')
   element.click()
   await expect.poll(route).toBe(HOME)
@@ -196,13 +196,13 @@ async function comeAgain({ at, key }: { at: string, key: string }) {
 it('whoever leaves while the order is being placed and buys again hears of that one; afterwards the same can be bought', async () => {
   const { kind } = await checkOut()
   await cashDue('121')
-  const letGo = world.holdReply(kind.create)
+  const releaseReply = world.holdReply(kind.create)
   await payButton().click()
   await comeAgain(kind)
   // Meanwhile the order holds the deduction money, so that this one isn't quite the same.
   await cashDue('128')
   await payButton().click()
-  letGo()
+  releaseReply()
   await tells('刚才提交的订单已生成，可在我的待支付中查看')
   expect(world.orders).toHaveLength(1)
 
@@ -230,11 +230,11 @@ it('an order without cash due is settled though its buyer has left', async () =>
   const { kind } = await checkOut()
   await deduct('使用余额')
   await cashDue('0')
-  const letGo = world.holdReply(kind.create)
+  const releaseReply = world.holdReply(kind.create)
   await payButton().click()
   pressBack()
   await expect.poll(route).toBe(HOME)
-  letGo()
+  releaseReply()
   await tells('刚才提交的订单已支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20])
   await answer('查看')
@@ -353,12 +353,12 @@ it('an order goes to the address that was priced', async () => {
   expect(asked(PRICE)).toEqual([])
 
   const choose = $store.sysConfig.updateChooseReceiveAddress
-  const letGo = world.holdReply(PRICE)
+  const releaseReply = world.holdReply(PRICE)
   choose({ ...home })
   await expect.poll(() => asked(PRICE)).toHaveLength(1)
   world.fault(PRICE, { msg: '该地址暂不支持配送' })
   choose({ ...office })
-  letGo()
+  releaseReply()
   await answer()
 
   // The answer for the first address came too late, the one for the second was none.

@@ -36,7 +36,7 @@ export interface PricedKind<Choice extends object, Found extends Price> {
 }
 
 /** An order that exists, as the cashier needs it. */
-export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'about' | 'isSplit' | 'payParamsKeyName' | 'payUntil'> {
+export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'about' | 'isSplit' | 'payParamsKeyName' | 'paymentDeadline'> {
   /** Cash is due: the buyer pays it at the cashier. */
   needPay: boolean
   orderParams: object
@@ -56,7 +56,7 @@ export interface CheckoutKind<Choice extends object, Found extends Price> extend
   /** Nothing when the answer names no order. */
   create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
   /** What the buyer has yet to do before ordering. */
-  complaint?: () => string | undefined | false
+  validationError?: () => string | undefined | false
   /** Reads anew what a price is made of that the server doesn't work out. */
   reread?: () => Promise<unknown>
   /** Reads anew what else the buyer goes by, as when a show begins: true, or what to say of the change. */

@@ -130,7 +130,7 @@ it('a pay call that fails leaves the sheet ready for another try', async () => {
 })
 
 it('whoever must sign in first comes back to the cashier, though the time to pay is over', async () => {
-  const world = await openCashier({ payUntil: 1 })
+  const world = await openCashier({ paymentDeadline: 1 })
   world.fault(PAY, { code: 402, msg: '登录已过期' })
   await button().click()
   await answer('去登录')

@@ -8,7 +8,7 @@ export type CartChanges = ReturnType<typeof useCartChanges>
 type Wish = number | 'none'
 
 /** One piece less. Where others have bought since, what is left: any more would be refused. */
-export const fewer = (count: number, stock: number) => Math.max(count > stock ? stock : count - 1, 0)
+export const oneLess = (count: number, stock: number) => Math.max(count > stock ? stock : count - 1, 0)
 
 /** How the server is told. */
 export interface CartCalls {

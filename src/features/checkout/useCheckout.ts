@@ -1,17 +1,17 @@
 import type { CashierOrder } from './cashierOrder'
 import type { CheckoutKind, PlacedOrder, Price } from './checkoutKind'
 import { inject, ref, watch } from 'vue'
+import { findEndpoint } from '@/app/api/findEndpoint'
 import { UNANSWERED } from '@/app/api/http'
-import { named } from '@/app/api/named'
 import { $throw } from '@/app/errors'
-import { holdUnsaved } from '@/app/unsaved'
-import { keepInMind, sendOnce } from '@/kit/sendOnce'
-import { say } from '@/platform/feedback'
+import { registerUnsavedWork } from '@/app/unsaved'
+import { markUnanswered, sendOnce } from '@/kit/saving/sendOnce'
+import { toastBriefly } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
-import { asShown } from './asShown'
-import { useJustPaid } from './justPaid'
 import { showOrders } from './showOrders'
 import { usePricing } from './usePricing'
+import { useRecentPayments } from './useRecentPayments'
+import { verifyBeforeOrder } from './verifyBeforeOrder'
 
 const NO_ADDRESS = '请先选择地址'
 
@@ -28,14 +28,14 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   const { route } = inject(screenKey)!
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
-  const { isAllAsShown, costsTheSame } = asShown(kind, pricing)
-  const { isMeant } = useJustPaid()
+  const { isAllAsShown, costsTheSame } = verifyBeforeOrder(kind, pricing)
+  const { isMeant } = useRecentPayments()
   const remark = ref('')
   /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
   const isLocked = ref(false)
 
   // Whoever has to sign in again on the way comes back to what they have chosen.
-  holdUnsaved(() => true)
+  registerUnsavedWork(() => true)
 
   const isClosed = useIsClosed()
   let leaving: ReturnType<typeof setTimeout> | undefined
@@ -52,13 +52,13 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
   })
   const goBack = () => $backPage({ path: backPage })
   function leave(message: string) {
-    say(message)
+    toastBriefly(message)
     leaving = setTimeout(goBack, 1000)
   }
 
   function mustWait() {
     if (isLoading.value)
-      say('金额计算中，请稍后')
+      toastBriefly('金额计算中，请稍后')
     return isLoading.value
   }
 
@@ -89,7 +89,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       return
     const order = await create()
     if (!order) {
-      isUnlisted || isClosed() ? say('订单返回有误') : leave('订单返回有误')
+      isUnlisted || isClosed() ? toastBriefly('订单返回有误') : leave('订单返回有误')
       return Promise.reject(UNANSWERED)
     }
     const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
@@ -97,7 +97,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
       return isUnlisted && isClosed() ? undefined : { order, isPaid: false }
     if (!await isMeant({ ...order, isNew: !order.isPaidFirst }))
       return
-    const payment = freePayCode ? named(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
+    const payment = freePayCode ? findEndpoint(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
     const isPaid = await payment.then(() => true, reason => isUnlisted ? Promise.reject(reason) : reason === UNANSWERED ? undefined : false)
     return { order, isPaid }
   }
@@ -107,9 +107,9 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const chosen = choice.value
     if (isLocked.value)
       return
-    const complaint = kind.complaint?.()
-    if (complaint || !chosen)
-      return say(complaint || NO_ADDRESS)
+    const validationError = kind.validationError?.()
+    if (validationError || !chosen)
+      return toastBriefly(validationError || NO_ADDRESS)
     if (mustWait())
       return
     if (isStale.value)
@@ -121,8 +121,8 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const things = kind.things().map(id => `${route}/${id}`)
     function takeCash(order: PlacedOrder) {
       // The phone may close the app behind the payment app: it opens again with this checkout, as if nothing had been ordered.
-      keptInMind = keepInMind(things)
-      cashier({ ...order, backPage, orderList, closeBtnAlert: !isUnlisted, isNew: !order.isPaidFirst, stillCosts: order.isPaidFirst && costsTheSame })
+      keptInMind = markUnanswered(things)
+      cashier({ ...order, backPage, orderList, closeBtnAlert: !isUnlisted, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && costsTheSame })
     }
     try {
       const placed = await sendOnce(things, () => place(() => kind.create(chosen, order, shown)), ordersAgain)

@@ -3,7 +3,7 @@ import type { Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { $throw } from '@/app/errors'
-import { latest, REPLACED } from '@/kit/latest'
+import { latest, REPLACED } from '@/kit/loading/latest'
 
 /** As most orders call them. */
 export const ACCOUNTS: Account[] = [

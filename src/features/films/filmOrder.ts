@@ -4,8 +4,8 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { FilmOrder } from '@/records/films'
 import { commaList } from '@/app/api/readers'
 import { priceTag } from '@/app/money'
-import { timeText } from '@/app/time'
-import { payUntil } from '@/features/checkout/payUntil'
+import { formatTime } from '@/app/time'
+import { paymentDeadline } from '@/features/checkout/payUntil'
 import { openOrder } from '@/features/orders/kinds/goodsOrders'
 
 // Orders of film tickets.
@@ -49,7 +49,7 @@ export const filmOrders: OrderKind<FilmOrder> = {
         isPoster: true,
         name: order.filmName,
         tag: $arrEmptyFilter([order.planType, order.language]).join(' '),
-        spec: [timeText(order.showTime), order.hallName ?? '', order.seat].filter(Boolean),
+        spec: [formatTime(order.showTime), order.hallName ?? '', order.seat].filter(Boolean),
       }],
       note: `共${ticketCount(order)}张，`,
       amountName,
@@ -58,6 +58,6 @@ export const filmOrders: OrderKind<FilmOrder> = {
     }
   },
   open: order => openOrder(order, '/pages/mine/order/movie/detail'),
-  payUntil: order => Number(order.orderState) === 10 ? payUntil(order.createTime) : undefined,
+  paymentDeadline: order => Number(order.orderState) === 10 ? paymentDeadline(order.createTime) : undefined,
   cancel: cancelOrder,
 }

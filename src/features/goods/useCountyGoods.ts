@@ -2,16 +2,16 @@ import type { Ref } from 'vue'
 import type { Landform } from '@/records/places'
 import { ref, watch } from 'vue'
 import { sameId } from '@/app/api/readers'
-import { asAtFirst } from '@/kit/asAtFirst'
-import { usePagedList } from '@/kit/usePagedList'
-import { useRecord } from '@/kit/useRecord'
+import { textOfFirstPage } from '@/kit/lists/textOfFirstPage'
+import { usePagedList } from '@/kit/lists/usePagedList'
+import { useRecord } from '@/kit/loading/useRecord'
 
 /** County specialties of one landform at a time, and of those the ones whose name has the text that is searched for. */
 export function useCountyGoods(searchVal?: Ref<string>) {
   const landforms = useRecord(async () => await $API.city.getLandform.http() ?? [])
   const { record: tabsList } = landforms
   const currTab = ref<Landform>()
-  const name = searchVal && asAtFirst(searchVal)
+  const name = searchVal && textOfFirstPage(searchVal)
   const goods = usePagedList(
     page => $API.eCommerce.getCountyGoods.http({ current: page.page, size: page.pageSize, cityId: currTab.value!.id, name: name?.(page) }),
     { rows: reply => reply?.records },

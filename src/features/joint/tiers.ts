@@ -31,4 +31,4 @@ const styleConfigList: Record<string, Tier | undefined> = {
   vip4: tier(4, '#A033FF', 'rgba(219, 178, 255, 0.2)', '#9B28FF', '155 40 255', 53),
 }
 
-export const tierOf = (vipCode?: string) => styleConfigList[vipCode ?? ''] ?? styleConfigList.vip1!
+export const vipTier = (vipCode?: string) => styleConfigList[vipCode ?? ''] ?? styleConfigList.vip1!

@@ -8,7 +8,7 @@ export interface Column<Row> {
 }
 
 /** Who, and when. */
-export function cell<Row>(name: string, who: (row: Row) => string | undefined, when: (row: Row) => string | undefined, isShort = true): Column<Row> {
+export function personCell<Row>(name: string, who: (row: Row) => string | undefined, when: (row: Row) => string | undefined, isShort = true): Column<Row> {
   const whole = (row: Row) => who(row) || when(row) ? `${who(row) ?? ''}(${when(row) ?? ''})` : ''
   return { name, text: isShort ? row => `${who(row) ?? ''}${when(row) ?? ''}` : whole, whole }
 }

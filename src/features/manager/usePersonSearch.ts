@@ -1,8 +1,8 @@
 import type { FoundUser } from '@/records/manager'
 import { ref, shallowRef, watch } from 'vue'
 import { $throw } from '@/app/errors'
-import { latest, REPLACED } from '@/kit/latest'
-import { say } from '@/platform/feedback'
+import { latest, REPLACED } from '@/kit/loading/latest'
+import { toastBriefly } from '@/platform/feedback'
 
 /**
  * Finds a person while their phone number is typed. Whoever is `found` has the number that stands in the field:
@@ -26,7 +26,7 @@ export function usePersonSearch({ quiet = false } = {}) {
     }
     if (found.value || quiet)
       return
-    say('系统未查到该用户')
+    toastBriefly('系统未查到该用户')
     mobile.value = ''
   }
 

@@ -3,14 +3,15 @@ import type { OrderLine, ProjectRefundLine, RefundLine } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 
-/** Its buyer sees that it was heard, and whoever serves it knows it first: it may not be handed out until that is decided. */
-export const askedBack = ({ refundState }: { refundState?: Numeric }) => Number(refundState) === 2 ? '已申请退款' : undefined
+/** The goods of such a line must not be handed over before the refund is decided. */
+export const hasPendingRefund = ({ refundState }: { refundState?: Numeric }) => Number(refundState) === 2
+export const refundLabel = (line: { refundState?: Numeric }) => hasPendingRefund(line) ? '已申请退款' : undefined
 
 function lineWith(sign: string, times: string, isWhole = false) {
   return (line: OrderLine): OrderedLine => ({
     id: line.id,
     img: line.goodsImg,
-    label: askedBack(line),
+    label: refundLabel(line),
     name: line.goodsName,
     spec: line.goodsSpecItem,
     price: priceTag(line.goodsPrice, sign),
@@ -32,4 +33,4 @@ export function projectLine({ projectImg: img, projectName: name, projectSpecIte
 }
 
 /** For cards whose right side is full of amounts: how many stands under what was chosen. */
-export const countedLeft = ({ spec, count, ...line }: OrderedLine): OrderedLine => ({ ...line, spec: [spec ?? [], count ?? []].flat() })
+export const withCountBelow = ({ spec, count, ...line }: OrderedLine): OrderedLine => ({ ...line, spec: [spec ?? [], count ?? []].flat() })

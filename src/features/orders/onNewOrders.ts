@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, watch } from 'vue'
-import { changedElsewhere } from '@/app/api/http'
+import { countForeignChange } from '@/app/api/http'
 import { onForeground } from '@/platform/lifecycle'
 import { onEvent, sendEvent } from '@/shell/bus'
 import { screenKey } from '@/shell/hooks'
@@ -7,7 +7,7 @@ import { screenKey } from '@/shell/hooks'
 /** An order has come in, or may have while the phone lay locked, had no network or somebody was called: nobody hears of it then. */
 export function onNewOrders(run: () => unknown) {
   const look = () => {
-    changedElsewhere()
+    countForeignChange()
     return run()
   }
   onEvent('order', look)
@@ -16,10 +16,10 @@ export function onNewOrders(run: () => unknown) {
 }
 
 /** For what becomes of an order while another screen is in front: that one may have been read before. */
-export const tellOrders = () => sendEvent('order')
+export const notifyOrdersChanged = () => sendEvent('order')
 
 /** Whoever has heard of an order finds it on the screen in front. */
-export function showNewOrders(refresh: () => unknown) {
+export function refreshOnNewOrders(refresh: () => unknown) {
   const screen = inject(screenKey)!
   onNewOrders(() => screen.shown && refresh())
 }

@@ -2,11 +2,11 @@ import type { Ref } from 'vue'
 import type { DialogOptions } from '@/app/dialogs'
 import type { CashierOrder } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/user'
-import { changesSoFar, UNANSWERED } from '@/app/api/http'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { say, toast } from '@/platform/feedback'
-import { fromHere } from '@/shell/stack'
-import { tellOrders } from './onNewOrders'
+import { changeCount, UNANSWERED } from '@/app/api/http'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { toast, toastBriefly } from '@/platform/feedback'
+import { createScreenCheck } from '@/shell/stack'
+import { notifyOrdersChanged } from './onNewOrders'
 
 /** What only the kind of an order knows of its payment. A detail goes back to the mine tab afterwards, unless that says otherwise. */
 export type OrderPayment = Pick<CashierOrder, 'price' | 'orderApi' | 'orderParams' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
@@ -30,7 +30,7 @@ export type OrderAction<Order> = { name: string } & (
   | { open: (order: Order, tell: (message: string) => unknown) => unknown }
 )
 
-export const namesOf = (actions: OrderAction<any>[]) => actions.map(({ name }) => name).join()
+export const joinNames = (actions: OrderAction<any>[]) => actions.map(({ name }) => name).join()
 export const canBePaid = (actions: OrderAction<any>[]) => actions.some(action => 'pay' in action)
 
 interface Options<Order> {
@@ -64,7 +64,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
 
   /** False: the person has left all as it is. */
   async function change({ question, change }: Change<Order>, order: Order) {
-    const isStillHere = fromHere()
+    const isStillHere = createScreenCheck()
     const asked = typeof question === 'function' ? await question(order) : question
     return isStillHere() && (!asked || await agrees(asked)) && await change(order) !== false
   }
@@ -84,15 +84,15 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
   }
 
   return oneAtATime(async (action: OrderAction<Order>, order: Order) => {
-    const isStillHere = fromHere()
-    const changes = changesSoFar()
+    const isStillHere = createScreenCheck()
+    const changes = changeCount()
     let isKnown = false
     try {
       if ('pay' in action) {
         openCashier(action.pay(order))
       }
       else if ('open' in action) {
-        if (await action.open(order, isList ? say : inform) === true)
+        if (await action.open(order, isList ? toastBriefly : inform) === true)
           await reload()
       }
       else {
@@ -108,11 +108,11 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
       throw reason
     }
     finally {
-      if ('change' in action && changesSoFar() !== changes) {
+      if ('change' in action && changeCount() !== changes) {
         if (!isKnown && !isClosed())
           void reload()
         if (!isStillHere())
-          tellOrders()
+          notifyOrdersChanged()
       }
     }
   }, (_, { id }) => id)

@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { useBackGuard } from '@/kit/useBackGuard'
+import { closeOnBackPress } from '@/kit/screen/closeOnBackPress'
 import { hideLoading, showLoading } from '@/platform/feedback'
 
 type FaceParams = Parameters<typeof $checkFaceSDK>[0]
@@ -7,7 +7,7 @@ type FaceParams = Parameters<typeof $checkFaceSDK>[0]
 /** Shows a face to the camera, and tells the server that it has passed. Leaving in between would make it void. */
 export function useFaceCheck(begin: () => Promise<FaceParams>, finish: (passed: { orderNo: string }) => Promise<unknown>) {
   const isFinishing = ref(false)
-  useBackGuard(() => isFinishing.value, () => {})
+  closeOnBackPress(() => isFinishing.value, () => {})
 
   return async () => {
     const params = await begin()

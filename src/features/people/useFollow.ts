@@ -1,7 +1,7 @@
 import type { Numeric } from '@/records/user'
 import { ref } from 'vue'
-import { latest } from '@/kit/latest'
-import { oneAtATime } from '@/kit/oneAtATime'
+import { latest } from '@/kit/loading/latest'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
 
 /**
  * Whether the person follows a thing, by the server's word, and on request how many people do. Strangers

@@ -1,6 +1,6 @@
-import type { PagedList } from '@/kit/usePagedList'
+import type { PagedList } from '@/kit/lists/usePagedList'
 import type { Numeric } from '@/records/user'
-import { useReturn } from '@/kit/useReturn'
+import { useReloadOnReturn } from '@/kit/loading/useReloadOnReturn'
 
 /** Whether somebody or something in a list is followed, and how the server flips that. */
 interface Following<Row> {
@@ -20,7 +20,7 @@ export const followingPeople: Following<{ userId: Numeric }> = {
 
 /**
  * Follows what a list shows, or stops. The rows hold the server's word: after a change, and when the person comes
- * back from what was opened after `away(row)`.
+ * back from what was opened after `reloadOnReturn(row)`.
  */
 export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { flip, read }: Following<Row>) {
   async function refresh(row: Row) {
@@ -29,7 +29,7 @@ export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedL
   }
 
   return {
-    away: useReturn(refresh),
+    reloadOnReturn: useReloadOnReturn(refresh),
     toggle: (row: Row) => flip(row).finally(() => refresh(row)),
   }
 }

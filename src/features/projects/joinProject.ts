@@ -1,12 +1,12 @@
 import type { Numeric } from '@/records/user'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { fromHere } from '@/shell/stack'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { createScreenCheck } from '@/shell/stack'
 
 /** Takes a project into all of the person's business units, and says so. */
 export const joinProject = oneAtATime(async (projectId: Numeric) => {
   if (!$checkLogin())
     return
-  const isStillHere = fromHere()
+  const isStillHere = createScreenCheck()
   await $API.project.client.addCareerProject.http({ projectId })
   if (isStillHere())
     await $toolTipBox({ content: '该项目已加入至您的所有事业部中，您可以选择事业部联营项目', confirmVal: '完成', delCancel: true }).catch(() => {})

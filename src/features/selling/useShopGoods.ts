@@ -1,7 +1,7 @@
 import type { Paging } from '@/records/common'
 import type { CategoryForm, EditedGoods, GoodsCategory, Restock, ShelfQuery } from '@/records/seller'
 import type { Numeric } from '@/records/user'
-import { statesOf } from './desk/batches'
+import { goodsStates } from './desk/batches'
 import { useSeller } from './useSeller'
 
 /**
@@ -17,7 +17,7 @@ export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
   const mayCategory = (action: string) => can(`${kind === 'supermarket' ? 'shop:' : ''}category:${action}`)
 
   return {
-    states: statesOf(['cancelShelf'], ['stock', 'cancelShelf'], ['shelf', 'del']),
+    states: goodsStates(['cancelShelf'], ['stock', 'cancelShelf'], ['shelf', 'del']),
 
     screens: {
       categories: `${root}/type/index`,

@@ -2,9 +2,9 @@ import type { ShareParams } from '@/app/share'
 import type { Forwarded } from '@/records/person'
 import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
-import { oneAtATime } from '@/kit/oneAtATime'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toast } from '@/platform/feedback'
-import { imageFacts } from '@/platform/imageFacts'
+import { readImageSize } from '@/platform/readImageSize'
 import { openShare } from './openShare'
 
 interface Linked {
@@ -34,7 +34,7 @@ type Draw = (facts: PosterFacts) => ShareParams
 
 async function makePoster({ page, query, picture }: Linked, draw: Draw, isStillHere: () => boolean) {
   const address = await $API.sysConfig.shareUrl.http({ code: page })
-  const { width, height } = await imageFacts(picture).catch((reason) => {
+  const { width, height } = await readImageSize(picture).catch((reason) => {
     if (isStillHere())
       toast('图片加载失败，无法生成海报')
     throw reason

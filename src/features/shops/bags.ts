@@ -2,7 +2,7 @@ import type { CartCalls } from '@/features/checkout/useCartChanges'
 import type { Cart, CartKind, CartLine } from '@/records/checkout'
 import type { Numeric } from '@/records/user'
 import { CART_CALLS } from '@/features/checkout/useCartChanges'
-import { cartOrderGoodsInfo, communitySupermarketCartId } from '@/features/goods/orderGoods'
+import { cartOrderGoodsInfo, communitySupermarketCartId } from '@/features/goods/toOrderGoods'
 
 export interface Bag {
   lines: CartLine[]

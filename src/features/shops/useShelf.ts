@@ -1,10 +1,10 @@
-import type { Options } from '@/kit/usePagedList'
+import type { Options } from '@/kit/lists/usePagedList'
 import type { Paging } from '@/records/common'
 import type { ShelfGoods, ShopCategory } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef } from 'vue'
 import { sameId } from '@/app/api/readers'
-import { usePagedList } from '@/kit/usePagedList'
+import { usePagedList } from '@/kit/lists/usePagedList'
 
 export type Shelf<Goods = any> = ReturnType<typeof useShelf<{ datas?: Goods[] }, Goods>>
 

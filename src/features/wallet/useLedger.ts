@@ -1,15 +1,15 @@
-import type { timeRecord } from '@/app/time'
+import type { timeParts } from '@/app/time'
 import type { Paging } from '@/records/common'
 import type { LogDay, LogRow, LogType } from '@/records/person'
 import type { Numeric } from '@/records/user'
 import { computed, shallowRef } from 'vue'
-import { usePagedList } from '@/kit/usePagedList'
+import { usePagedList } from '@/kit/lists/usePagedList'
 
 /** Stands for any business type, and for any finance type. */
 export const ANY_BUSINESS: LogType = { code: '', lable: '业务类型' }
 const ANY_TYPE: LogType = { code: '', lable: '财务类型', subs: [ANY_BUSINESS] }
 
-type Day = Pick<ReturnType<typeof timeRecord>, 'YMD' | 'Y' | 'M' | 'D'>
+type Day = Pick<ReturnType<typeof timeParts>, 'YMD' | 'Y' | 'M' | 'D'>
 
 export type Ledger = ReturnType<typeof useLedger>
 

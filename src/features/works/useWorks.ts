@@ -1,10 +1,10 @@
 import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { usePagedList } from '@/kit/usePagedList'
-import { useReturn } from '@/kit/useReturn'
-import { actionSheet, say } from '@/platform/feedback'
+import { usePagedList } from '@/kit/lists/usePagedList'
+import { useReloadOnReturn } from '@/kit/loading/useReloadOnReturn'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { actionSheet, toastBriefly } from '@/platform/feedback'
 
 const KINDS = {
   article: {
@@ -37,23 +37,23 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promi
   const { detail, editor, remove } = KINDS[kind]
   const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(listed) })
 
-  const away = useReturn(works.refresh)
+  const reloadOnReturn = useReloadOnReturn(works.refresh)
 
   function open(row: ListedWork) {
-    away()
+    reloadOnReturn()
     $detailPage(detail, { id: row.workId })
   }
 
   const edit = oneAtATime(async (row: ListedWork) => {
     const choice = await actionSheet(['编辑', '删除'])
     if (choice === 0) {
-      away()
+      reloadOnReturn()
       $navigateToPage($urlEncode({ id: row.workId }, editor))
     }
     if (choice !== 1)
       return
     await remove(row.workId)
-    say('已删除')
+    toastBriefly('已删除')
     await works.remove(row)
   })
 

@@ -36,4 +36,4 @@ export async function readFollow(work: Work) {
 export const toggleFollow = (work: Work) => $API.user.followUser.http({ quiltUserId: work.createBy }).finally(() => readFollow(work))
 
 /** Nobody follows themselves. */
-export const isOwn = ({ createBy }: Pick<Work, 'createBy'>) => sameId(createBy, $userInfo().id)
+export const isOwnWork = ({ createBy }: Pick<Work, 'createBy'>) => sameId(createBy, $userInfo().id)

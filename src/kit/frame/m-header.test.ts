@@ -2,14 +2,14 @@ import { route, screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
-import { useBackGuard } from '@/kit/useBackGuard'
+import { closeOnBackPress } from '@/kit/screen/closeOnBackPress'
 import MHeader from './m-header.vue'
 
 it('the arrow lets the screen close what is open on it, then goes back', async () => {
   const open = ref(true)
   await visitHost(defineComponent({
     setup() {
-      useBackGuard(() => open.value, () => open.value = false)
+      closeOnBackPress(() => open.value, () => open.value = false)
       return () => h(MHeader, { title: '编辑' })
     },
   }))

@@ -1,10 +1,10 @@
-import type { PagedList } from '@/kit/usePagedList'
+import type { PagedList } from '@/kit/lists/usePagedList'
 import { drawn, screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { defineComponent, h, shallowRef } from 'vue'
-import { usePagedList } from '@/kit/usePagedList'
+import { usePagedList } from '@/kit/lists/usePagedList'
 import PagedRows from './paged-list.vue'
 
 interface Dish { id: number, name: string }

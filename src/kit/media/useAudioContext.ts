@@ -1,7 +1,7 @@
 import type { Numeric } from '@/records/user'
 import { onScopeDispose, reactive, watch } from 'vue'
 import { sameId } from '@/app/api/readers'
-import { useInFront } from '@/kit/useInFront'
+import { useScreenVisible } from '@/kit/screen/useScreenVisible'
 import { createPlayer } from '@/platform/audio'
 
 export type AudioContext = ReturnType<typeof useAudioContext>['audioContext']
@@ -31,7 +31,7 @@ function usePlayer<Loaded extends object>(loaded: Loaded) {
     },
   })
   // Nobody hears on another screen, or in the background, what they left here.
-  watch(useInFront(), isSeen => isSeen || player.pause())
+  watch(useScreenVisible(), isSeen => isSeen || player.pause())
   onScopeDispose(player.destroy)
   return { audioContext, player }
 }

@@ -24,11 +24,11 @@ it('specialties of a landform, and of those what was searched for', async () => 
   await button('重新加载').click()
   await expect.poll(names).toContain('云雾绿茶')
 
-  const letGo = world.holdReply(COUNTY)
+  const releaseReply = world.holdReply(COUNTY)
   await tab('高原').click()
   await tab('山川').click()
   await expect.poll(names).toContain('云雾绿茶')
-  letGo()
+  releaseReply()
   await expect.element(field()).not.toHaveAttribute('readonly')
   await field().fill('绿茶')
   await tab('山川').click()

@@ -5,7 +5,7 @@ import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { newBlock } from '@/features/works/block-editor/blocks'
 import { pressBack } from '@/shell/backPress'
-import { linkOf, newDraft } from './draft'
+import { goodsLink, newDraft } from './draft'
 
 const ADD = '/app/head/headContent/addHeadContent'
 
@@ -127,5 +127,5 @@ it('a published article changes only where its author changes it', async () => {
 
 it('goods are linked block after block', () => {
   const blocks = [{ type: 'goods', goodsIds: [11, 12] }, { type: 'text' }, { type: 'goods', goodsIds: [12, 13] }]
-  expect(linkOf({ ...newDraft(), content: JSON.stringify(blocks) })).toBe('11,12,12,13')
+  expect(goodsLink({ ...newDraft(), content: JSON.stringify(blocks) })).toBe('11,12,12,13')
 })

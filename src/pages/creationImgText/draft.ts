@@ -1,7 +1,7 @@
 import type { GoodsBlock, ImgTextBlock } from '@/records/blocks'
 import type { Article, ArticleForm } from '@/records/works'
 import { jsonList } from '@/app/api/readers'
-import { firstUnmet } from '@/kit/firstUnmet'
+import { firstValidationError } from '@/kit/editing/firstValidationError'
 
 export type Draft = Omit<ArticleForm, 'link'>
 
@@ -17,19 +17,19 @@ export function newDraft(): Draft {
 }
 
 /** What can be changed of an article. Its text goes back exactly as it came. */
-export function draftOf(article: Article) {
+export function toDraft(article: Article) {
   const draft = newDraft()
   return Object.fromEntries(Object.entries(draft).map(([key, blank]) => [key, article[key as keyof Draft] ?? blank])) as unknown as Draft
 }
 
-export const blocksOf = ({ content }: Draft) => jsonList<ImgTextBlock>(content)
+export const parseBlocks = ({ content }: Draft) => jsonList<ImgTextBlock>(content)
 
 /** The goods that it recommends. */
-export function linkOf(draft: Draft) {
-  return blocksOf(draft).filter((block): block is GoodsBlock => block.type === 'goods').flatMap(({ goodsIds }) => goodsIds).join()
+export function goodsLink(draft: Draft) {
+  return parseBlocks(draft).filter((block): block is GoodsBlock => block.type === 'goods').flatMap(({ goodsIds }) => goodsIds).join()
 }
 
 /** What is still missing, in the order in which it is asked for. */
-export function missingIn({ describeText, posterImg, categoryId, city }: Draft) {
-  return firstUnmet([[describeText, '请添加描述'], [posterImg, '请设置封面'], [categoryId, '请添加话题'], [city, '请选择城市']])
+export function firstMissing({ describeText, posterImg, categoryId, city }: Draft) {
+  return firstValidationError([[describeText, '请添加描述'], [posterImg, '请设置封面'], [categoryId, '请添加话题'], [city, '请选择城市']])
 }

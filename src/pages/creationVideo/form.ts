@@ -10,7 +10,7 @@ export function newForm(video: string): Form {
   return { title: '', describeText: '', video, coverImg: defaultCover(video), area: '', privacyType: 0, status: 1, goodsList: [] }
 }
 
-export function formOf(found: Video): Form {
+export function toForm(found: Video): Form {
   const { title, describeText, video, coverImg, area, privacyType, status, commerceShopListVoList } = found
   return {
     title: title ?? '',
@@ -24,6 +24,6 @@ export function formOf(found: Video): Form {
   }
 }
 
-export function bodyOf({ goodsList, ...form }: Form): VideoForm {
+export function toVideoForm({ goodsList, ...form }: Form): VideoForm {
   return { ...form, link: goodsList.map(({ shopId }) => shopId).join(), towntalk: '' }
 }

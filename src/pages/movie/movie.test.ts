@@ -167,10 +167,10 @@ it('with nothing due the tickets are the buyer\'s at once, however often the but
   await deduct('使用余额')
   await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
   const element = payButton().element() as HTMLElement
-  const letGo = world.holdReply(CREATE)
+  const releaseReply = world.holdReply(CREATE)
   element.click()
   element.click()
-  letGo()
+  releaseReply()
   await expect.poll(route).not.toBe('pages/movie/confirm-order')
   expect(world.tickets.map(({ state }) => state)).toEqual(['paid'])
   expect(me(world).wallet.money).toBe(500_000 - 2 * show.netPrice)

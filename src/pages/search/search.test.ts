@@ -14,8 +14,8 @@ async function search(text: string) {
 
 it('each page shows what the newest keyword finds, however late the answers to others come', async () => {
   const world = await visit('/pages/search/index')
-  let letGo!: () => void
-  const late = new Promise<void>(done => letGo = done)
+  let releaseReply!: () => void
+  const late = new Promise<void>(done => releaseReply = done)
   world.fault(SEARCH, { delay: late }, 2)
   await search('茶')
   await tab('购物').click()
@@ -24,7 +24,7 @@ it('each page shows what the newest keyword finds, however late the answers to o
   await expect.element(screen().getByText('没有相关内容')).toBeVisible()
   await tab('全部').click()
   await expect.element(row(/外婆的面馆/)).toBeVisible()
-  letGo()
+  releaseReply()
   await new Promise(done => setTimeout(done, 100))
   expect(row(/茶/).elements()).toHaveLength(0)
 

@@ -3,7 +3,7 @@ import { route, screen, visit } from '@tests/app'
 import { deduct, payCash } from '@tests/checkout'
 import { button, field, me, row, tells } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { localPrice } from '@/features/checkout/localPrice'
+import { priceWithDeductions } from '@/features/checkout/priceWithDeductions'
 import { pressBack } from '@/shell/backPress'
 
 const CREATE = '/app/ShopSerC/serPre'
@@ -86,7 +86,7 @@ it('books what was chosen, for what was shown', async () => {
 })
 
 it('says what is missing, and books nothing for a place that the map doesn\'t know; without cash due it is booked at once', async () => {
-  const [home, office] = world.addresses
+  const [home, sellerApi] = world.addresses
   home.isDefault = 0
   await checkOut({ address: null })
   await deduct('使用余额')
@@ -102,7 +102,7 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await tells('地图上找不到这个地址，请更换后重试')
   expect(world.requestInputs(CREATE)).toEqual([])
 
-  $store.sysConfig.updateChooseReceiveAddress({ ...office })
+  $store.sysConfig.updateChooseReceiveAddress({ ...sellerApi })
   await book().click()
   await tells('支付成功')
   await expect.poll(route).toBe(DETAIL)
@@ -139,7 +139,7 @@ it('a provider\'s new price is seen before it is paid; an hour that is over or a
 })
 
 it('step by step: another address takes back provider, service and what they cost, but not the time', async () => {
-  const [home, office] = world.addresses
+  const [home, sellerApi] = world.addresses
   await visit('/pages/serve/newGoods/newOrder?serveTypeId=4&serveTypeName=就医陪诊', { world, signedIn: true, stored: { VLM_DEFAULT_RECEIVE_ADDRESS: home } })
   const chooseServe = async () => {
     for (const [question, answer, picker] of [['选择服务商', '陪你走一程', 'serveSellerList'], ['选择服务', '医院陪诊', 'serveSellerServeList']]) {
@@ -156,7 +156,7 @@ it('step by step: another address takes back provider, service and what they cos
   await deduct('使用余额', '10')
   await due('106.00')
 
-  $store.sysConfig.updateChooseReceiveAddress(office)
+  $store.sysConfig.updateChooseReceiveAddress(sellerApi)
   await expect.element(row('选择服务商')).toBeVisible()
   await expect.element(book()).toBeDisabled()
   expect(screen().getByText('医院陪诊').elements()).toEqual([])
@@ -164,7 +164,7 @@ it('step by step: another address takes back provider, service and what they cos
   await due('116.00')
   await book().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.requestInputs(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: office.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])
+  expect(world.requestInputs(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: sellerApi.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])
   const [{ lat, lon }] = world.requestInputs('/app/ShopSerC/selectSerByCommunity').slice(-1)
   expect(world.serviceOrders).toMatchObject([{ wordAddrLat: lat, wordAddrLon: lon, state: 7 }])
 })
@@ -177,5 +177,5 @@ it.each([
   [150, [999, ''], [[40, 0], '110.00']],
   [0, [20], [[0, 0], '0.00']],
 ])('of %s yuan the accounts shall pay %s', (total, wishes, [used, cash]) => {
-  expect(localPrice(total, wishes, [40, '60'])).toMatchObject({ cash, accounts: [{ used: used[0], held: 40 }, { used: used[1], held: '60' }] })
+  expect(priceWithDeductions(total, wishes, [40, '60'])).toMatchObject({ cash, accounts: [{ used: used[0], held: 40 }, { used: used[1], held: '60' }] })
 })

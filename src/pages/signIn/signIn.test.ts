@@ -10,12 +10,12 @@ const signed = () => screen().getByAltText('已签到').elements().length
 
 it('a day is signed once, and shows at once, whatever was still on its way', async () => {
   const world = createWorld()
-  let letGo!: () => void
-  world.fault(WEEK, { carriedOut: true, data: { days: 0, signList: [{ isSign: 2, week: '周一' }] }, delay: new Promise<void>(done => letGo = done) })
+  let releaseReply!: () => void
+  world.fault(WEEK, { carriedOut: true, data: { days: 0, signList: [{ isSign: 2, week: '周一' }] }, delay: new Promise<void>(done => releaseReply = done) })
   await visit('/pages/signIn/index', { world, signedIn: true })
   await button('立即签到').click()
   await expect.poll(() => world.signIns).toHaveLength(1)
-  letGo()
+  releaseReply()
   await expect.poll(signed).toBe(1)
   await expect.element(screen().getByText('已连续签到1天')).toBeVisible()
 

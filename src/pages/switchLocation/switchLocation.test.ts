@@ -14,9 +14,9 @@ const current = () => $store.sysConfig.getCurrentPosition
 
 /** The next answer of this path waits until the result is called; then it has time to do what it may. */
 function hold(world: World, path: string) {
-  const letGo = world.holdReply(path)
+  const releaseReply = world.holdReply(path)
   return async () => {
-    letGo()
+    releaseReply()
     await new Promise(done => setTimeout(done, 100))
   }
 }

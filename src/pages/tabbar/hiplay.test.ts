@@ -105,12 +105,12 @@ it('following an author counts for all videos of theirs; a collected video is co
   // Three videos on, the same place shows another author's.
   const feed = document.querySelector('.feed')!
   const swipeTo = (index: number) => feed.scrollTo({ top: index * feed.clientHeight, behavior: 'instant' })
-  const letGo = world.holdReply('/app/user/follow/addUserFollow')
+  const releaseReply = world.holdReply('/app/user/follow/addUserFollow')
   await inFront(title).getByRole('button', { name: '关注' }).click()
   swipeTo(3)
   const shown = world.videos.slice(2, 5).map(({ title }) => title)
   await expect.poll(canFollow).toEqual(expect.arrayContaining(shown))
-  letGo()
+  releaseReply()
   await expect.poll(canFollow).toEqual(expect.not.arrayContaining([shown[0]]))
   expect(canFollow()).toEqual(expect.arrayContaining(shown.slice(1)))
   swipeTo(0)

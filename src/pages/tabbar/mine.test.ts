@@ -73,14 +73,14 @@ describe('the orders', () => {
 
   it('of another state open while the first list still loads', async () => {
     const world = createWorld()
-    const letGo = world.holdReply(`${ORDERS}/orderBuyList`)
+    const releaseReply = world.holdReply(`${ORDERS}/orderBuyList`)
     await visit(MINE, { world, signedIn: true })
     await expect.poll(() => asked(world, 'orderBuyList').length).toBe(1)
     await tab('已完成').click()
     const count = () => screen().getByRole('article').elements().length
     await expect.poll(count).toBeGreaterThan(0)
     const before = count()
-    letGo()
+    releaseReply()
     await new Promise(done => setTimeout(done, 200))
     expect(count()).toBe(before)
   })

@@ -16,7 +16,7 @@ async function choose(name: string) {
 
 it('the wheel shows the projects of the type chosen last, however late another one\'s arrive', async () => {
   const world = createWorld()
-  const letGo = world.holdReply(LIST)
+  const releaseReply = world.holdReply(LIST)
   await visit('/pages/tabbar/local', { world })
   await choose('餐饮')
   await expect.poll(() => world.requestInputs(LIST)).toHaveLength(1)
@@ -24,7 +24,7 @@ it('the wheel shows the projects of the type chosen last, however late another o
   await new Promise(done => setTimeout(done, 750))
   await choose('民宿')
   await expect.element(project('石头房子')).toBeVisible()
-  letGo()
+  releaseReply()
   await new Promise(done => setTimeout(done, 200))
   expect(project('柴火灶').elements()).toEqual([])
 

@@ -114,14 +114,14 @@ it('after a refusal the sheet shows what others have left and what it costs by n
 
 it('whoever buys while the cart is still being filled isn\'t kept from it', async () => {
   const { world } = await look('mall', [[30, 5]])
-  const letGo = world.holdReply('/app/region/appRegionGoodsCart/addCart')
+  const releaseReply = world.holdReply('/app/region/appRegionGoodsCart/addCart')
   await button('加入购物车').click()
   await action().click()
   pressBack()
   await expect.element(sheet()).not.toBeInTheDocument()
   await button('立即购买').click()
   await expect.element(action()).toBeEnabled()
-  letGo()
+  releaseReply()
   await expect.element(page.getByText('购物车+1')).toBeVisible()
   await expect.element(sheet()).toBeVisible()
 })

@@ -1,4 +1,4 @@
-import type { OrderGoods } from '@/features/goods/orderGoods'
+import type { OrderGoods } from '@/features/goods/toOrderGoods'
 import type { BlocksText, Joined, MediaText } from '@/records/common'
 import type { FreightRule, Shop, Spec } from '@/records/goods'
 import type { PageCode } from '@/records/system'

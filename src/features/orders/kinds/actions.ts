@@ -1,6 +1,6 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Numeric } from '@/records/user'
-import { askedBack } from '@/features/orders/lineTexts'
+import { hasPendingRefund } from '@/features/orders/lineTexts'
 import { pickAddress } from '@/features/places/pickAddress'
 
 // What several kinds of orders offer alike; the words and calls that differ come from the kind.
@@ -21,7 +21,7 @@ export const openRefund = (screen: string, { id }: { id: Numeric }, part: 'line'
 export function applyRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[] | undefined): OrderAction<Order> {
   return {
     name: '申请退款',
-    open: (order, tell) => linesOf(order)?.some(askedBack)
+    open: (order, tell) => linesOf(order)?.some(hasPendingRefund)
       ? tell('该订单退款已申请')
       : openRefund(screen, order, 'order'),
   }
@@ -44,4 +44,4 @@ export const lookLogistics: OrderAction<{ id: Numeric, orderNo: string }> = {
 }
 
 /** What some details say after a change. */
-export const tellDone = () => $toolTipBox({ content: '操作成功！', delCancel: true }).catch(() => {})
+export const showSuccess = () => $toolTipBox({ content: '操作成功！', delCancel: true }).catch(() => {})

@@ -1,12 +1,12 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { MallOrder, OrderLine } from '@/records/orders'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { say } from '@/platform/feedback'
-import { fromHere } from '@/shell/stack'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { toastBriefly } from '@/platform/feedback'
+import { createScreenCheck } from '@/shell/stack'
 
 /** Puts what was bought at an e-commerce shop into the cart, and leads there. */
 const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = []) => {
-  const isStillHere = fromHere()
+  const isStillHere = createScreenCheck()
   await $API.cart.addCartList.http(lines.map(line => ({
     sellBusinessUserId: line.goodsSource,
     goodsId: line.goodsId,
@@ -22,8 +22,8 @@ const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] 
 })
 
 /** The lines of an order once more, unless their shop is gone. */
-export const buy = (order: MallOrder, lines?: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : say('该店铺已注销')
+export const buy = (order: MallOrder, lines?: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : toastBriefly('该店铺已注销')
 
 export const againBuy: OrderAction<MallOrder> = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
 /** On the order's own screen, which says so when the shop is gone. */
-export const againBuyOpened: OrderAction<MallOrder> = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }
+export const againBuyOnDetail: OrderAction<MallOrder> = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }

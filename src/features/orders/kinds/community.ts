@@ -4,8 +4,8 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Desk } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { askedBack, goodsLine } from '@/features/orders/lineTexts'
-import { scanFor } from '@/features/orders/redeem/redeem'
+import { goodsLine, refundLabel } from '@/features/orders/lineTexts'
+import { scanCodeOf } from '@/features/orders/redeem/redeem'
 import * as can from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 
@@ -38,7 +38,7 @@ const redeem: Action = {
   name: '扫码核销',
   async change() {
     const { scanConfirm } = $API.community.client
-    const code = await scanFor(scanConfirm)
+    const code = await scanCodeOf(scanConfirm)
     return code ? scanConfirm.http(code) : false
   },
   done: '核销成功',
@@ -107,12 +107,12 @@ export function communityDesk(desk: Desk, waiting: string, [stocking, done]: str
     read({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods = [], communityShopOrderLog, totalRealPrice, orderStatus }) {
       const actions = communityStates[Number(orderStatus)]?.seller?.list ?? []
       // What was asked back of an order that is over has been decided.
-      const refundLabel = actions.length ? askedBack : () => undefined
+      const labelOf = actions.length ? refundLabel : () => undefined
       return {
         heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
         reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
         state: orderNoText,
-        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `x${line.goodsNum ?? 1}`, label: refundLabel(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `x${line.goodsNum ?? 1}`, label: labelOf(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
         progress: communityShopOrderLog,
         incomeName: '预估收益：',
         income: priceTag(totalRealPrice),

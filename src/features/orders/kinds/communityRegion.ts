@@ -4,13 +4,13 @@ import type { RegionalOrder } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
-import { tellDone } from './actions'
+import { showSuccess } from './actions'
 
 const mateOrder: OrderAction<RegionalOrder> = {
   name: '已配货',
   async change({ id }) {
     await $API.community.manage.mateOrder.http({ id })
-    void tellDone()
+    void showSuccess()
   },
 }
 

@@ -7,9 +7,9 @@ import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { decideRefund } from '@/features/orders/refund/sellerRefund'
-import { handover } from '@/kit/handover'
+import { handover } from '@/kit/screen/handover'
 import * as can from './actions'
-import { againBuy, againBuyOpened, buy } from './buyAgain'
+import { againBuy, againBuyOnDetail, buy } from './buyAgain'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { soldGoods } from './soldGoods'
 
@@ -49,14 +49,14 @@ export const eCommerceStates: OrderStates<MallOrder> = {
   20: { word: '待发货', amountName: '实付现金', list: [applyRefund, updateAddress], seller: { word: '待处理', list: [deliver] } },
   21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureAll], seller: { word: '配货中', list: [deliver] } },
   30: { word: '待收货', amountName: '实付现金', list: [can.lookLogistics, sureReceipt], seller: { word: '已发货', list: [can.lookLogistics] } },
-  50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOpened] },
-  40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOpened] },
+  50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOnDetail] },
+  40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOnDetail] },
   41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [{ name: '售后详情', open: () => {} }] },
   100: { amountName: '返还现金' },
 }
 
 /** What its seller calls the state of an order. */
-export function soldState(order?: MallOrder) {
+export function sellerStatus(order?: MallOrder) {
   const state = eCommerceStates[Number(order?.orderStatus)]
   return state?.seller?.word ?? state?.word
 }

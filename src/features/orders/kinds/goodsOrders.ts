@@ -4,7 +4,7 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { Paging } from '@/records/common'
 import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { payUntil } from '@/features/checkout/payUntil'
+import { paymentDeadline } from '@/features/checkout/payUntil'
 
 // Orders of goods look alike in the list of whoever bought them.
 
@@ -47,7 +47,7 @@ export function goodsOrders<Bought extends Order>({ states, read, open, ...kind 
       return isRefund(order) ? { ...card, lines: withoutLabels(card.lines) } : card
     },
     open: order => open(order, isRefund(order)),
-    payUntil: order => Number(order.orderStatus) === 10 ? payUntil(order.createTime) : undefined,
+    paymentDeadline: order => Number(order.orderStatus) === 10 ? paymentDeadline(order.createTime) : undefined,
   }
 }
 

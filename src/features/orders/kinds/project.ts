@@ -3,7 +3,7 @@ import type { RefundKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { askedBack, projectLine } from '@/features/orders/lineTexts'
+import { projectLine, refundLabel } from '@/features/orders/lineTexts'
 import * as can from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 
@@ -14,12 +14,12 @@ type Action = OrderAction<ProjectOrder>
 /** Waits for its payment, or for that of the deposit. */
 export const TO_PAY = 10
 /** The deposit was paid: the rest is due at the venue. */
-export const REST_DUE = 20
+export const DEPOSIT_PAID = 20
 /** Paid, to be used at the venue. */
 export const TO_USE = 30
 export const CLOSED = 50
 /** The rest was never paid. */
-export const REST_MISSED = 51
+export const REST_EXPIRED = 51
 
 /** The rest is paid at the venue. */
 export const hasDeposit = ({ depositPrice }: ProjectOrder) => Number(depositPrice) > 0
@@ -43,12 +43,12 @@ function surePay(backPage?: string): Action {
 
 export const projectStates: OrderStates<ProjectOrder> = {
   [TO_PAY]: { amountName: '应付现金', list: [cancelOrder, surePay()], detail: [cancelOrder, surePay('pages/project/client/goods/detail')] },
-  [REST_DUE]: { amountName: '应付现金' },
+  [DEPOSIT_PAID]: { amountName: '应付现金' },
   [TO_USE]: { amountName: '实付现金', list: [applyRefund] },
   31: { amountName: '实付现金', list: [applyRefund], detail: [applyRefund, updateAddress] },
   40: { amountName: '实付现金', list: [can.lookLogistics, sureReceipt], detail: [{ ...can.lookLogistics, name: '物流详情' }, sureReceipt] },
   [CLOSED]: { amountName: '应付现金' },
-  [REST_MISSED]: { amountName: '应付现金' },
+  [REST_EXPIRED]: { amountName: '应付现金' },
   52: { amountName: '应付现金' },
   60: { amountName: '实付现金' },
 }
@@ -75,7 +75,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
     lines: order.projectOrderGoodsList?.map(line => ({
       id: line.id,
       img: line.projectImg,
-      label: askedBack(line),
+      label: refundLabel(line),
       name: line.projectName,
       spec: line.projectSpecItem,
       price: priceTag(line.projectTotalPrice),

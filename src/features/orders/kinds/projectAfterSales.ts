@@ -3,9 +3,9 @@ import type { ReviewKind } from '@/features/orders/refund/refundKind'
 import type { ProjectSellerRefund, ProjectSellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
-import { countedLeft, projectLine } from '@/features/orders/lineTexts'
-import { customer } from '@/features/orders/order-detail/customer'
-import { awaitsSeller, decideRefund } from '@/features/orders/refund/sellerRefund'
+import { projectLine, withCountBelow } from '@/features/orders/lineTexts'
+import { customerText } from '@/features/orders/order-detail/customerText'
+import { decideRefund, isRefundPending } from '@/features/orders/refund/sellerRefund'
 import { askText } from '@/kit/sheets/askText'
 import { openOrder } from './goodsOrders'
 
@@ -23,12 +23,12 @@ const afterSales = decideRefund(manage, {
 function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards<ProjectSellerRefundRow> {
   return {
     read({ state, cname, cmobile, orderNoText, totalRealPrice = 0, projectOrderGoodsList }) {
-      const isWaiting = awaitsSeller({ state })
+      const isWaiting = isRefundPending({ state })
       return {
-        heading: customer(cname, cmobile),
+        heading: customerText(cname, cmobile),
         reach: { icon: 'phone-o', run: () => $phone(cmobile) },
         state: orderNoText,
-        lines: projectOrderGoodsList?.map(line => countedLeft({
+        lines: projectOrderGoodsList?.map(line => withCountBelow({
           ...projectLine(line, line.id),
           price: `总金额¥${line.projectPrice ?? 0}`,
           notes: [`实付金额¥${line.projectPrice ?? 0}`, ...Number(state) === 93 ? [`返还金额¥${line.projectPrice ?? 0}`] : []],
@@ -44,7 +44,7 @@ function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards
 }
 const amongOrdersCards = cards(amongOrders, '/pages/project/manage/order/tklists')
 /** There, only an order tells what it brings. */
-export const refundsAmongOrders: typeof amongOrdersCards = { ...amongOrdersCards, read: refund => ({ ...amongOrdersCards.read(refund), income: undefined }) }
+export const refundsInOrderList: typeof amongOrdersCards = { ...amongOrdersCards, read: refund => ({ ...amongOrdersCards.read(refund), income: undefined }) }
 
 export function projectAfterSales(projectSquareId: Numeric): OrderKind<ProjectSellerRefundRow> {
   return {
@@ -60,7 +60,7 @@ export function projectAfterSales(projectSquareId: Numeric): OrderKind<ProjectSe
 
 const load = (refundOrderid: Numeric) => manage.sellerRefundOrderInfo.http({ refundOrderid })
 
-export const reviewAmongOrders: ReviewKind<ProjectSellerRefund> = {
+export const reviewInOrderList: ReviewKind<ProjectSellerRefund> = {
   load,
   linesOf: ({ shopProjectOrderGoodsList }) => shopProjectOrderGoodsList?.map((line, index) => projectLine(line, index, line.projectPurchasePrice)),
   decisions: [{ ...amongOrders.refuse, name: '拒绝申请' }, { ...amongOrders.agree, name: '同意申请' }],

@@ -6,8 +6,8 @@ import type { Order, OrderLine, SellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
-import { customer } from '@/features/orders/order-detail/customer'
-import { awaitsSeller, isSellerRefund } from '@/features/orders/refund/sellerRefund'
+import { customerText } from '@/features/orders/order-detail/customerText'
+import { isRefundPending, isSellerRefund } from '@/features/orders/refund/sellerRefund'
 
 // Orders of goods, as the shops have them that serve them.
 
@@ -35,11 +35,11 @@ export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states,
     isDesk: true,
     tabs: tabs.map(([name, orderStatus]) => ({ name, load: (page: Paging): Rows<Bought | SellerRefundRow> => orderStatus === undefined ? refunds(page) : orders({ ...page, orderStatus }) })),
     read: row => ({
-      heading: customer(isSellerRefund(row) ? row.cname : row.buyerName),
+      heading: customerText(isSellerRefund(row) ? row.cname : row.buyerName),
       state: row.orderNoText,
       lines: linesOf(row)?.map(line => ({ ...goodsLine(line), ...isSellerRefund(row) && { label: undefined }, price: priceTag(line.goodsPurchasePrice, '￥'), count: `共${line.goodsNum}件` })),
       ...isSellerRefund(row)
-        ? { actions: awaitsSeller(row) ? decisions : [] }
+        ? { actions: isRefundPending(row) ? decisions : [] }
         : { actions: states[Number(row.orderStatus)]?.seller?.list as OrderAction<Sold>[] | undefined ?? [], ...read?.(row) },
     }),
     open: row => isSellerRefund(row) ? openRefund(row) : open(row),

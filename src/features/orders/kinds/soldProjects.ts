@@ -5,15 +5,15 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
-import { askedBack, countedLeft, projectLine } from '@/features/orders/lineTexts'
-import { customer } from '@/features/orders/order-detail/customer'
+import { projectLine, refundLabel, withCountBelow } from '@/features/orders/lineTexts'
+import { customerText } from '@/features/orders/order-detail/customerText'
 import { showsRedeemed } from '@/features/orders/redeem/redeem'
 import { isSellerRefund } from '@/features/orders/refund/sellerRefund'
-import { checkReceiver } from '@/features/orders/shipping/checkReceiver'
+import { confirmNewReceiver } from '@/features/orders/shipping/confirmNewReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
-import { askBeforeAgain } from '@/kit/askBeforeAgain'
+import { confirmResend } from '@/kit/saving/confirmResend'
 import { openOrder, statusTabs } from './goodsOrders'
-import { refundsAmongOrders } from './projectAfterSales'
+import { refundsInOrderList } from './projectAfterSales'
 
 // Orders at project parties, as those have them that serve them.
 
@@ -40,13 +40,13 @@ const redeem: Action = {
     show(await manage.scanConfirm.http({ qrCode }))
   },
 }
-const send = askBeforeAgain('projectDispatchBill')
+const send = confirmResend('projectDispatchBill')
 const ship: Action = {
   name: '快递发货',
   async change(order) {
     const { orderNo: orderSn, projectOrderGoodsList: [{ id }] } = order
     const parcel = await sendParcel(async (parcel) => {
-      await checkReceiver(order, await manage.getOrderById.http({ id: order.id }))
+      await confirmNewReceiver(order, await manage.getOrderById.http({ id: order.id }))
       await send(id, () => manage.addDispatchBill.http({ ...parcel, orderSn, orderGoodsIds: `${id}` }))
     })
     return parcel !== undefined
@@ -62,11 +62,11 @@ export const soldProjectStates: OrderStates<ProjectOrder> = {
 function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefined): OrderCards<ProjectOrder> {
   return {
     read: order => ({
-      heading: customer(order.buyerName, order.buyerMobile),
+      heading: customerText(order.buyerName, order.buyerMobile),
       state: order.orderNoText,
-      lines: order.projectOrderGoodsList?.map(line => countedLeft({
+      lines: order.projectOrderGoodsList?.map(line => withCountBelow({
         ...projectLine(line, line.id, order.totalPrice),
-        label: askedBack(line),
+        label: refundLabel(line),
         notes: [`抵扣金额￥${order.totalDePrice ?? 0}`, priceTag(order.totalRealPrice, '实付金额￥')],
       })),
       income: priceTag(order.totalRealPayment, '￥'),
@@ -82,7 +82,7 @@ export const foundProjects: FoundOrders<ProjectOrder> = { ...cards(({ list, deta
 /** What a party has to serve, and what is asked back of it. */
 export function projectDesk(projectSquareId: Numeric): OrderKind {
   const orders = cards(({ list }) => list)
-  const cardsOf = (row: object): OrderCards => isSellerRefund(row) ? refundsAmongOrders : orders
+  const cardsOf = (row: object): OrderCards => isSellerRefund(row) ? refundsInOrderList : orders
   return {
     isDesk: true,
     tabs: [

@@ -2,10 +2,10 @@ import type { Paging } from '@/records/common'
 import type { StoreOrder } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { timeText } from '@/app/time'
-import { handover } from '@/kit/handover'
+import { formatTime } from '@/app/time'
+import { handover } from '@/kit/screen/handover'
 import { toast } from '@/platform/feedback'
-import { fromHere } from '@/shell/stack'
+import { createScreenCheck } from '@/shell/stack'
 
 // One order at a convenience store. The server gives it only among others, so a list hands its own record on.
 
@@ -29,13 +29,13 @@ async function findOrder(list: (page: Paging) => Promise<{ datas?: StoreOrder[] 
 /** The order as it is by now, for its buyer and for its store. */
 export const boughtOrder = ({ id }: StoreOrder) => findOrder(page => $API.supermarket.bldorderBuyList.http({ ...page, orderStatus: '' }), id)
 export function soldOrder(shopId: Numeric, { id, createTime }: StoreOrder) {
-  const date = timeText(createTime, 'YMD').slice(0, 7)
+  const date = formatTime(createTime, 'YMD').slice(0, 7)
   return findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, date }), id)
 }
 
 /** Opens an order that was handed out just now. */
 export async function openRedeemed(shopId: Numeric, orderId: Numeric) {
-  const isStillHere = fromHere()
+  const isStillHere = createScreenCheck()
   const order = await findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, orderStatus: '50' }), orderId)
   if (!order)
     toast('没有相关订单')

@@ -37,7 +37,7 @@ export interface OrderCards<Order extends { id: Numeric } = any> {
   /** What follows below the buttons. It gets the order, and tells by `act` what was tapped. */
   below?: Component
   /** Until when an unpaid order can be paid. */
-  payUntil?: (order: Order) => number | undefined
+  paymentDeadline?: (order: Order) => number | undefined
 }
 
 /** Orders that somebody has looked for. */

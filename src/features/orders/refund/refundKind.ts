@@ -2,7 +2,7 @@ import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Order, RefundAgain, RefundPreview, RefundProgress, RefundRequest, Returned, SellerRefund } from '@/records/orders'
 import type { Numeric } from '@/records/user'
-import { timeText } from '@/app/time'
+import { formatTime } from '@/app/time'
 import { refundLine } from '@/features/orders/lineTexts'
 
 export interface RefundGoods {
@@ -53,9 +53,9 @@ export function lostIncome({ orderPrice = 0, inPrice = 0, reInPrice = 0 }: Parti
 export function refundTimes({ orderNo, createTimeL, payTimeL, refundTimeL, workTimeL }: RefundProgress): [string, string | undefined][] {
   return [
     ['订单编号', orderNo],
-    ['创建时间', timeText(createTimeL)],
-    ['付款时间', timeText(payTimeL)],
-    ['申请时间', timeText(refundTimeL)],
-    ['处理时间', timeText(workTimeL)],
+    ['创建时间', formatTime(createTimeL)],
+    ['付款时间', formatTime(payTimeL)],
+    ['申请时间', formatTime(refundTimeL)],
+    ['处理时间', formatTime(workTimeL)],
   ]
 }

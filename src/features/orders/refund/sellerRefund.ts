@@ -10,7 +10,7 @@ import { sendText } from '@/kit/sheets/askText'
 export const isSellerRefund = (row: object): row is SellerRefundRow => 'state' in row && Number(row.state) >= 90
 
 /** The seller has yet to decide. */
-export const awaitsSeller = ({ state }: { state?: Numeric }) => Number(state) === 90
+export const isRefundPending = ({ state }: { state?: Numeric }) => Number(state) === 90
 
 const askWhy = (send: (remark: string) => Promise<unknown>) => sendText({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
 

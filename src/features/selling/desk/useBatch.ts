@@ -1,20 +1,20 @@
 import type { Batch } from './batches'
-import type { GoodsOffice } from '@/features/selling/goodsOffice'
-import type { PagedList } from '@/kit/usePagedList'
+import type { GoodsApi } from '@/features/selling/sellerApi'
+import type { PagedList } from '@/kit/lists/usePagedList'
 import type { ShelfRow } from '@/records/seller'
 import { computed, ref } from 'vue'
-import { askBeforeAgain } from '@/kit/askBeforeAgain'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { useBackGuard } from '@/kit/useBackGuard'
-import { useChoice } from '@/kit/useChoice'
-import { say, toast } from '@/platform/feedback'
+import { useSelection } from '@/kit/lists/useSelection'
+import { confirmResend } from '@/kit/saving/confirmResend'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { closeOnBackPress } from '@/kit/screen/closeOnBackPress'
+import { toast, toastBriefly } from '@/platform/feedback'
 import { askRestock } from './askStock'
-import { BATCHES } from './batches'
+import { BATCH_ACTIONS } from './batches'
 
 /** One action for many goods of a list: they are chosen first, also under several categories, and loaded anew afterwards. */
-export function useBatch(goods: GoodsOffice['goods'], { list, refresh }: PagedList<ShelfRow>) {
+export function useBatch(goods: GoodsApi['goods'], { list, refresh }: PagedList<ShelfRow>) {
   const batch = ref<Batch>()
-  const { chosen, isChosen, choose, toggle } = useChoice<ShelfRow>()
+  const { chosen, isChosen, choose, toggle } = useSelection<ShelfRow>()
   const isAll = computed(() => list.value.length > 0 && list.value.every(isChosen))
 
   /** Back to looking through them. */
@@ -22,14 +22,14 @@ export function useBatch(goods: GoodsOffice['goods'], { list, refresh }: PagedLi
     batch.value = undefined
     chosen.value = []
   }
-  useBackGuard(() => batch.value, browse)
+  closeOnBackPress(() => batch.value, browse)
 
-  const add = askBeforeAgain('batchAddNumber')
+  const add = confirmResend('batchAddNumber')
   const act = oneAtATime(async () => {
     const ids = chosen.value.map(({ id }) => id)
     if (!ids.length)
       return toast('请选择商品')
-    const { question, run, done } = BATCHES[batch.value!]
+    const { question, run, done } = BATCH_ACTIONS[batch.value!]
     if (question)
       await $toolTipBox(question)
     const count = question ? 0 : await askRestock('批量补库存')
@@ -39,7 +39,7 @@ export function useBatch(goods: GoodsOffice['goods'], { list, refresh }: PagedLi
     const sent = question ? send().then(() => true) : add(ids, send)
     if (!await sent.finally(() => void refresh()))
       return
-    say(done)
+    toastBriefly(done)
     chosen.value = []
   })
 

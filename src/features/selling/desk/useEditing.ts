@@ -1,14 +1,14 @@
-import type { GoodsOffice } from '@/features/selling/goodsOffice'
+import type { GoodsApi } from '@/features/selling/sellerApi'
 import type { Shelf } from '@/features/shops/useShelf'
-import { say } from '@/platform/feedback'
+import { toastBriefly } from '@/platform/feedback'
 
-export const NEEDS_OTHERS = '还没有分类，请联系管理员添加'
+export const NO_CATEGORIES = '还没有分类，请联系管理员添加'
 
 /**
  * The ways from a desk to where its categories and goods are edited, and back. Goods lie in categories: where there are
  * none, somebody is asked for them first.
  */
-export function useEditing({ screens, categories }: GoodsOffice, { oneLevel, goodsList, reload }: Shelf, browse: () => void) {
+export function useEditing({ screens, categories }: GoodsApi, { oneLevel, goodsList, reload }: Shelf, browse: () => void) {
   /** Who may not make any needs a colleague, and isn't sent where there is nothing to do. */
   const mayBegin = !!screens.categories && categories.mayAdd !== false
 
@@ -39,7 +39,7 @@ export function useEditing({ screens, categories }: GoodsOffice, { oneLevel, goo
     if (oneLevel.value.length)
       return edit(screens.newGoods)
     if (goodsList.empty.value)
-      return mayBegin ? addCategory() : say(NEEDS_OTHERS)
+      return mayBegin ? addCategory() : toastBriefly(NO_CATEGORIES)
     if (goodsList.failed.value)
       return load()
   }

@@ -1,7 +1,7 @@
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
-import { isSame } from '@/app/isSame'
-import { asNow } from '@/kit/asNow'
+import { isEqual } from '@/app/isEqual'
+import { mergeChanges } from '@/kit/editing/mergeChanges'
 
 /** A spec, a kind of service, or a goods of a group purchase. */
 interface Row { id?: Numeric, goodsId?: Numeric }
@@ -11,10 +11,10 @@ function rowIn(rows: Row[], { id, goodsId }: Row) {
 }
 
 function mergeValue(edited: any, base: any, current: any): any {
-  if (isSame(edited, base))
+  if (isEqual(edited, base))
     return current
   if (Array.isArray(edited))
-    return edited.map(row => asNow(row, rowIn(base, row), rowIn(current, row)))
+    return edited.map(row => mergeChanges(row, rowIn(base, row), rowIn(current, row)))
   // The rows of a matrix belong to its names.
   return edited?.rows ? { ...edited, rows: mergeValue(edited.rows, base.rows, current.rows) } : edited
 }

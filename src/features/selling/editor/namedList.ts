@@ -9,7 +9,7 @@ export function namedList(ids?: Numeric, names?: Joined): Named[] {
 }
 
 /** Where only one can be chosen. An id of 0 is none. */
-export const namedOne = (id?: Numeric, name = ''): Named | undefined => id && Number(id) !== 0 ? { id, name } : undefined
+export const firstNamed = (id?: Numeric, name = ''): Named | undefined => id && Number(id) !== 0 ? { id, name } : undefined
 
-export const idsOf = (list: Named[]): Joined => list.map(({ id }) => id).join(',')
-export const namesOf = (list: Named[]): Joined => list.map(({ name }) => name).join(',')
+export const joinIds = (list: Named[]): Joined => list.map(({ id }) => id).join(',')
+export const joinNames = (list: Named[]): Joined => list.map(({ name }) => name).join(',')

@@ -1,6 +1,6 @@
 import type { SellerSpec } from '@/records/seller'
 import { expect, it } from 'vitest'
-import { brokenRule, priceLimits, specComplaint, specRemark } from './priceRules'
+import { firstBrokenRule, priceLimits, specHint, specValidationError } from './priceRules'
 
 /** In doubles, as the server reckons: some of these would be a cent off in exact decimals. */
 it.each([
@@ -19,7 +19,7 @@ it.each([
 
 const spec: SellerSpec = { purchasePrice: '10', price: '12', linePrice: '15', luckyPrice: '', stockNumber: '0', hasPub: 2, pubHirePrice: '', img: '' }
 
-it.each<[change: Partial<SellerSpec>, complaint?: object, remark?: string]>([
+it.each<[change: Partial<SellerSpec>, validationError?: object, remark?: string]>([
   [{}],
   [{ purchasePrice: '' }, { missing: '请填写供应结算价' }],
   [{ price: '.5' }, { missing: '请填写售价' }],
@@ -32,13 +32,13 @@ it.each<[change: Partial<SellerSpec>, complaint?: object, remark?: string]>([
   [{ hasPub: '1', pubHirePrice: '2' }],
   [{ hasPub: '1', pubHirePrice: '2.5' }, { broken: '带货佣金最大值为2）' }, '带货佣金最大值为2）'],
   [{ hasPub: 2, pubHirePrice: '9' }],
-])('a spec with %o', (change, complaint, remark) => {
-  expect(specComplaint({ ...spec, ...change })).toEqual(complaint)
-  expect(specRemark({ ...spec, ...change }).remark).toBe(remark)
+])('a spec with %o', (change, validationError, remark) => {
+  expect(specValidationError({ ...spec, ...change })).toEqual(validationError)
+  expect(specHint({ ...spec, ...change }).remark).toBe(remark)
 })
 
 it('a regional company may give away all that is left, to the cent', () => {
   const prices = { purchasePrice: '1.1', price: '3.3', pubHirePrice: '2.2' }
-  expect(brokenRule(prices, ['pubHirePrice'], { inCents: true })).toBeUndefined()
-  expect(brokenRule({ ...prices, pubHirePrice: '2.21' }, ['pubHirePrice'], { inCents: true })).toBe('带货佣金最大值为2.2）')
+  expect(firstBrokenRule(prices, ['pubHirePrice'], { inCents: true })).toBeUndefined()
+  expect(firstBrokenRule({ ...prices, pubHirePrice: '2.21' }, ['pubHirePrice'], { inCents: true })).toBe('带货佣金最大值为2.2）')
 })

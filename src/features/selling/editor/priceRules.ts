@@ -48,7 +48,7 @@ const WORDS: Record<Rule, (limit: unknown, final?: boolean) => string> = {
 }
 
 /** What to say of the first of these rules that is broken. */
-export function brokenRule(spec: Prices, rules: Rule[], { final, write = limit => limit, inCents }: Tone = {}) {
+export function firstBrokenRule(spec: Prices, rules: Rule[], { final, write = limit => limit, inCents }: Tone = {}) {
   const limits = priceLimits(spec)
   if (inCents)
     limits.pubHirePrice = Math.round(limits.pubHirePrice * 100) / 100
@@ -62,23 +62,23 @@ const NEEDED = [['purchasePrice', '请填写供应结算价'], ['price', '请填
 export const missingFigure = (spec: SellerSpec) => NEEDED.find(([key]) => !isFilled(spec[key]))?.[1]
 
 /** The first thing for which a spec can't be saved: something isn't filled in, or a rule is broken. */
-export function specComplaint(spec: SellerSpec, write?: Tone['write']): { missing?: string, broken?: string } | undefined {
+export function specValidationError(spec: SellerSpec, write?: Tone['write']): { missing?: string, broken?: string } | undefined {
   const tone = { final: true, write }
   const missing = missingFigure(spec)
   if (missing)
     return { missing }
-  const broken = brokenRule(spec, ['luckyPrice', 'price'], tone)
+  const broken = firstBrokenRule(spec, ['luckyPrice', 'price'], tone)
   if (!broken && isShared(spec) && !isFilled(spec.pubHirePrice))
     return { missing: '请填写佣金' }
-  const complaint = broken ?? (isShared(spec) ? brokenRule(spec, ['pubHirePrice'], tone) : undefined)
-  return complaint ? { broken: complaint } : undefined
+  const validationError = broken ?? (isShared(spec) ? firstBrokenRule(spec, ['pubHirePrice'], tone) : undefined)
+  return validationError ? { broken: validationError } : undefined
 }
 
 /** What to say in passing about a spec that is filled in, and whether its prices are right. */
-export function specRemark(spec: SellerSpec, tone?: Tone): { isRight: boolean, remark?: string } {
+export function specHint(spec: SellerSpec, tone?: Tone): { isRight: boolean, remark?: string } {
   const isComplete = !missingFigure(spec) && (!isShared(spec) || isFilled(spec.pubHirePrice))
   if (!isComplete)
     return { isRight: false }
-  const wrong = brokenRule(spec, isShared(spec) ? ['price', 'pubHirePrice'] : ['price'], tone)
-  return { isRight: !wrong, remark: wrong ?? brokenRule(spec, ['luckyPrice'], tone) }
+  const wrong = firstBrokenRule(spec, isShared(spec) ? ['price', 'pubHirePrice'] : ['price'], tone)
+  return { isRight: !wrong, remark: wrong ?? firstBrokenRule(spec, ['luckyPrice'], tone) }
 }

@@ -1,10 +1,10 @@
-import type { Complaint } from './goodsBasics'
+import type { ValidationError } from './goodsBasics'
 import type { Numeric } from '@/records/user'
 import { inject } from 'vue'
-import { askBeforeAgain } from '@/kit/askBeforeAgain'
-import { useDraft } from '@/kit/useDraft'
+import { useDraft } from '@/kit/editing/useDraft'
+import { confirmResend } from '@/kit/saving/confirmResend'
 import { screenKey } from '@/shell/hooks'
-import { complain } from './goodsBasics'
+import { showValidationError } from './goodsBasics'
 import { mergeOffer } from './mergeOffer'
 
 interface Operation<Params, Reply = unknown> {
@@ -16,12 +16,12 @@ interface Editing<Found, Draft, Form> {
   /** Loads what else the editor needs to know. */
   beside?: () => Promise<unknown>
   /** Of an offer as the server has it, or of a new one. */
-  draftOf: (found: Partial<Found>) => Draft
+  toDraft: (found: Partial<Found>) => Draft
   /** The first thing for which it can't be saved. */
-  complaint: (draft: Draft) => Complaint | undefined
+  validationError: (draft: Draft) => ValidationError | undefined
   /** Merges the draft with what others have saved since it was loaded. */
   merge?: (edited: Draft, base: Draft, current: Draft) => Draft
-  formOf: (draft: Draft) => Form
+  toForm: (draft: Draft) => Form
   add: Operation<Form>
   edit: Operation<Form & { id: Numeric }>
   /** Whose offer it is, for somebody with several shops. */
@@ -35,23 +35,23 @@ interface Editing<Found, Draft, Form> {
  * `<editor-shell :of>` shows the draft and saves it.
  */
 export function useOfferEditor<Found extends object, Draft extends { name: string }, Form extends object>(
-  { detail, beside, draftOf, complaint, merge = mergeOffer, formOf, add, edit, shopId = '', stepsToNew = 1 }: Editing<Found, Draft, Form>,
+  { detail, beside, toDraft, validationError, merge = mergeOffer, toForm, add, edit, shopId = '', stepsToNew = 1 }: Editing<Found, Draft, Form>,
 ) {
   const { id } = useQuery()
   const { route } = inject(screenKey)!
   async function load() {
     const [found] = await Promise.all([id ? detail.http({ id }) : {}, beside?.()])
-    return found ? draftOf(found) : null
+    return found ? toDraft(found) : null
   }
   // Nobody else can have changed a new one.
   const { catchUp, submit, ...draft } = useDraft(load, `${route}/${shopId}/${id ?? ''}`, id ? merge : undefined)
   const { record } = draft
 
-  const form = () => formOf(record.value!)
+  const form = () => toForm(record.value!)
   function isSound() {
-    const wrong = complaint(record.value!)
+    const wrong = validationError(record.value!)
     if (wrong)
-      void complain(wrong)
+      void showValidationError(wrong)
     return !wrong
   }
   async function change() {
@@ -59,7 +59,7 @@ export function useOfferEditor<Found extends object, Draft extends { name: strin
     // What a colleague has saved meanwhile may not go with what was changed here.
     return isSound() ? edit.http({ ...form(), id }) : Promise.reject()
   }
-  const create = askBeforeAgain(route)
+  const create = confirmResend(route)
   function save() {
     if (!isSound())
       return

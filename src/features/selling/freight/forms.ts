@@ -24,27 +24,27 @@ function numbersOf(template?: Freight): Record<string, Numeric[]> {
 }
 
 /** The names of the cities that aren't served. */
-export const areaOf = (template?: Freight) => template?.area ?? template?.specifyArea ?? ''
+export const excludedCities = (template?: Freight) => template?.area ?? template?.specifyArea ?? ''
 
 /** What is filled in; a new template ships free by the piece. One that goes by a way of old begins by the piece, too. */
-export function draftOf(template?: Freight) {
+export function toDraft(template?: Freight) {
   const way = { isFreeShipp: Number(template?.isFreeShipp ?? 1), calculateWay: Number(template?.calculateWay ?? 0) }
   return {
     name: template?.name ?? '',
     ...formKey(way) in FORMS ? way : { ...way, calculateWay: 0 },
     numbers: numbersOf(template),
     cityIds: commaList(template?.rationSalesArea),
-    areaNames: areaOf(template),
+    areaNames: excludedCities(template),
   }
 }
 
 /** What is saved of it. The way and its numbers mean something only together. */
-export function formOf({ name, isFreeShipp, calculateWay, numbers, cityIds }: ReturnType<typeof draftOf>) {
+export function toForm({ name, isFreeShipp, calculateWay, numbers, cityIds }: ReturnType<typeof toDraft>) {
   const way = { isFreeShipp, calculateWay }
   return { name, rule: { ...way, defaultFreight: numbers[formKey(way)].map(Number).join('-') }, rationSalesArea: cityIds.join(',') }
 }
 
 /** "按件数包邮". */
-export function wayText({ isFreeShipp, calculateWay }: Way) {
+export function freightText({ isFreeShipp, calculateWay }: Way) {
   return `${{ 0: '按件数', 2: '按金额' }[Number(calculateWay)] ?? ''}${{ 0: '计价', 1: '包邮' }[Number(isFreeShipp)] ?? ''}`
 }

@@ -1,7 +1,7 @@
 import type { Freight } from '@/records/seller'
 import type { Numeric } from '@/records/user'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { usePagedList } from '@/kit/usePagedList'
+import { usePagedList } from '@/kit/lists/usePagedList'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
 
 interface Ways {
   read: () => Promise<Freight[]>

@@ -1,10 +1,10 @@
 import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import { computed, ref } from 'vue'
-import { asAtFirst } from '@/kit/asAtFirst'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { usePagedList } from '@/kit/usePagedList'
-import { say } from '@/platform/feedback'
+import { textOfFirstPage } from '@/kit/lists/textOfFirstPage'
+import { usePagedList } from '@/kit/lists/usePagedList'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { toastBriefly } from '@/platform/feedback'
 
 /** Where an offer stands, and how it leaves there: off sale, back on sale. */
 interface OfferState {
@@ -26,7 +26,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
   const tab = ref(0)
   const state = computed(() => states[tab.value])
   const search = ref('')
-  const name = asAtFirst(search)
+  const name = textOfFirstPage(search)
   const list = usePagedList<{ datas?: Offer[] } | undefined, Offer>(page => load({ ...page, name: name(page) }, state.value))
   onLoad(list.first)
 
@@ -45,7 +45,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
       const { run, done } = state.value.move!
       try {
         await run(offer.id)
-        say(done)
+        toastBriefly(done)
       }
       finally {
         // Where it stands now, the server knows: what is over stays over, what failed may have been carried out unheard, and another tab may be open by now.

@@ -1,7 +1,7 @@
 import type { Numeric } from '@/records/user'
 import { onScopeDispose, ref, shallowRef } from 'vue'
 import { serverNow } from '@/app/clock'
-import { latest } from '@/kit/latest'
+import { latest } from '@/kit/loading/latest'
 
 export type ServeDays = ReturnType<typeof useServeDays>
 

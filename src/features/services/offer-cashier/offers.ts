@@ -14,10 +14,10 @@ export interface OfferPayment extends OrderPayment {
   paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => object
 }
 
-export const offersOf = ({ orderPrice }: DemandOrderDetail): Offer[] => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
+export const toOffers = ({ orderPrice }: DemandOrderDetail): Offer[] => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
 
 /** Who can be chosen by now: nobody, once somebody was. */
-export async function offersNow(id: Numeric) {
+export async function loadOffers(id: Numeric) {
   const demand = await $API.serve.serCHallOrderInfo.http({ id })
-  return Number(demand.orderState) === 1 ? offersOf(demand) : []
+  return Number(demand.orderState) === 1 ? toOffers(demand) : []
 }

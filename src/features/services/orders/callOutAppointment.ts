@@ -5,12 +5,12 @@ import type { AppointmentOrder } from '@/records/services'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import AppointmentBody from './appointment-body.vue'
-import { askBack, inList, serveActions, serveTabs } from './serveOrder'
+import { cardState, requestRefund, serveActions, serveTabs } from './serveOrder'
 
 // Services booked for a day and hour.
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCPreMyOrdersState.http(change))
-const applyRefund = askBack(order => $API.serve.serCPreOrderRefund.http(order))
+const applyRefund = requestRefund(order => $API.serve.serCPreOrderRefund.http(order))
 
 function surePay(orderApi: 'serve.serPrePay' | 'serve.payOrder'): OrderAction<{ id: Numeric, realPrice: Numeric }> {
   return { name: '确认付款', pay: ({ id, realPrice }) => ({ price: realPrice, orderApi, orderParams: { orderId: id } }) }
@@ -27,7 +27,7 @@ export const appointmentStates: OrderStates<{ id: Numeric, realPrice: Numeric }>
 
 export const callOutAppointment: OrderKind<AppointmentOrder> = {
   tabs: serveTabs(query => $API.serve.serCPreMyOrders.http(query), [['待付款', 7], ['待服务', 2], ['已完成', 3], ['已取消', 4], ['退款中', 5], ['已退款', 6]]),
-  read: ({ orderState, realPrice }) => ({ ...inList(appointmentStates, orderState), amount: priceTag(realPrice) }),
+  read: ({ orderState, realPrice }) => ({ ...cardState(appointmentStates, orderState), amount: priceTag(realPrice) }),
   open: ({ id }) => $navigateToPage($urlEncode({ id }, '/pages/mine/order/hujiao/yyfwlists')),
   body: AppointmentBody,
 }

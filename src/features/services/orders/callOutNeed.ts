@@ -4,14 +4,14 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { OfferPayment } from '@/features/services/offer-cashier/offers'
 import type { DemandOrder, DemandOrderDetail } from '@/records/services'
 import OfferCashier from '@/features/services/offer-cashier/offer-cashier.vue'
-import { offersOf } from '@/features/services/offer-cashier/offers'
+import { toOffers } from '@/features/services/offer-cashier/offers'
 import NeedBody from './need-body.vue'
-import { askBack, inList, serveActions, serveTabs } from './serveOrder'
+import { cardState, requestRefund, serveActions, serveTabs } from './serveOrder'
 
 // Demands in the hall, for which providers make offers.
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
-const applyRefund = askBack(order => $API.serve.serCHallOrderRefund.http(order))
+const applyRefund = requestRefund(order => $API.serve.serCHallOrderRefund.http(order))
 
 const choosePay: OrderAction<DemandOrderDetail> = {
   name: '选择付款',
@@ -20,7 +20,7 @@ const choosePay: OrderAction<DemandOrderDetail> = {
     orderApi: 'serve.serCHallOrderPay',
     orderParams: {},
     demandId: order.id,
-    offers: offersOf(order),
+    offers: toOffers(order),
     paramsOf: ({ id: shopPriceid }, dePrices, price) => ({ id: order.id, shopPriceid, price, dePrices: dePrices.map(({ type, price }) => ({ type, price })) }),
   }),
 }
@@ -36,7 +36,7 @@ export const needStates: OrderStates<DemandOrder, DemandOrderDetail> = {
 
 export const callOutNeed: OrderKind<DemandOrder> = {
   tabs: serveTabs(query => $API.serve.serCHallMyOrders.http(query), [['抢单中', 1], ['待服务', 2], ['已完成', 3], ['已取消', 4], ['退款中', 5], ['已退款', 6]]),
-  read: ({ orderState }) => inList(needStates, orderState),
+  read: ({ orderState }) => cardState(needStates, orderState),
   open: ({ id }) => $navigateToPage($urlEncode({ id }, '/pages/mine/order/hujiao/xqfwlists')),
   body: NeedBody,
   cashier: OfferCashier,

@@ -5,7 +5,7 @@ import type { CallOutOrder } from '@/records/services'
 import { provide, watch } from 'vue'
 import { useVoicePlayer } from '@/kit/media/useAudioContext'
 import { callPlayer } from './callPlayer'
-import { inList, serveActions, serveTabs } from './serveOrder'
+import { cardState, serveActions, serveTabs } from './serveOrder'
 import VoiceBody from './voice-body.vue'
 
 // Calls for help, spoken into the phone.
@@ -29,7 +29,7 @@ const STATES: OrderStates<CallOutOrder> = {
 
 export const callOutVoice: OrderKind<CallOutOrder> = {
   tabs: serveTabs(query => $API.serve.serCCallOrderPage.http(query), [['待匹配', 1], ['待付款', 7], ['待服务', 2], ['已完成', 3], ['已取消', 4]]),
-  read: ({ orderState }) => inList(STATES, orderState),
+  read: ({ orderState }) => cardState(STATES, orderState),
   body: VoiceBody,
   setup(tab) {
     const player = useVoicePlayer()

@@ -16,12 +16,12 @@ export function serveActions(what: '服务' | '呼叫', end: (change: ServiceOrd
   }
 }
 
-export function askBack(call: (order: { id: Numeric }) => Promise<unknown>): Action {
+export function requestRefund(call: (order: { id: Numeric }) => Promise<unknown>): Action {
   return { name: '申请退款', question: '是否申请退款', change: ({ id }) => call({ id }), done: '退款已申请，请耐心等待' }
 }
 
 /** What a card of one state says and offers. */
-export function inList<Order>(states: OrderStates<Order, any>, orderState: Numeric) {
+export function cardState<Order>(states: OrderStates<Order, any>, orderState: Numeric) {
   const { word, amountName, list = [] } = states[Number(orderState)] ?? {}
   return { state: word, amountName, actions: list }
 }

@@ -1,16 +1,16 @@
 import type { Page } from '@/records/common'
 import type { ShelfGoods } from '@/records/goods'
 import { ref, shallowRef, watch } from 'vue'
-import { byPrice } from '@/features/goods/cheapest'
+import { sortByPrice } from '@/features/goods/cheapestSpec'
 import { useFollow } from '@/features/people/useFollow'
 import { contentPoster } from '@/features/sharing/contentPoster'
 import { sharePoster } from '@/features/sharing/sharePoster'
 import { BAGS } from '@/features/shops/bags'
 import { useShelf } from '@/features/shops/useShelf'
 import { useShopBag } from '@/features/shops/useShopBag'
-import { asAtFirst } from '@/kit/asAtFirst'
-import { useRecord } from '@/kit/useRecord'
-import { onReturn } from '@/kit/useReturn'
+import { textOfFirstPage } from '@/kit/lists/textOfFirstPage'
+import { useRecord } from '@/kit/loading/useRecord'
+import { onReturn } from '@/kit/loading/useReloadOnReturn'
 
 export type ShopFront = ReturnType<typeof useShopFront>
 
@@ -25,13 +25,13 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
 
   /** What stands in the search field: whatever begins the list anew looks for it. */
   const name = ref('')
-  const nameAt = asAtFirst(name)
+  const nameAt = textOfFirstPage(name)
   const shelf = useShelf(
     () => $API.eCommerce.eCommerceStoreType.http({ moveShopId: shopId() }),
     (page, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page.page, size: page.pageSize, name: nameAt(page), storeCategoryId, moveShopId: shopId() }),
     {
       // The cheapest spec stands for the goods.
-      rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: byPrice(goods.shopGoodsVOList ?? []) })),
+      rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: sortByPrice(goods.shopGoodsVOList ?? []) })),
       isLast,
     },
   )

@@ -35,27 +35,27 @@ export function newBlock<Type extends BlockType>(type: Type, index: number) {
 }
 
 /** What the text tool is set to. Texts that were composed elsewhere may come without that. */
-export const choiceOf = ({ text, link = '', style, data }: TextBlock): Choice<'text'> => ({ link, quote: /^“.*”$/s.test(text), style, ...data })
+export const textToolChoice = ({ text, link = '', style, data }: TextBlock): Choice<'text'> => ({ link, quote: /^“.*”$/s.test(text), style, ...data })
 
 /** A change of `quote` puts the marks around the text, or takes them away. */
 export function styleText(block: TextBlock, data: Choice<'text'>) {
-  if (data.quote !== choiceOf(block).quote) {
+  if (data.quote !== textToolChoice(block).quote) {
     const plain = block.text.replace(/^“/, '').replace(/”$/, '')
     block.text = data.quote ? `“${plain}”` : plain
   }
   Object.assign(block, { link: data.link, style: data.style, data })
 }
 
-export function layOut(block: CollageBlock, { tabIcon, parentStyle, imageList }: Layout) {
+export function applyLayout(block: CollageBlock, { tabIcon, parentStyle, imageList }: Layout) {
   Object.assign(block, { parentStyle, styles: imageList, data: { imgNum: block.urls.length, tabIcon, parentStyle, imageList } })
 }
 
 /** Another number of pictures gets the usual layout for it. */
 export function setPictures(block: CollageBlock, urls: string[]) {
   block.urls = urls
-  layOut(block, layoutsFor(urls.length)[0] ?? { tabIcon: '', parentStyle: {}, imageList: [] })
+  applyLayout(block, layoutsFor(urls.length)[0] ?? { tabIcon: '', parentStyle: {}, imageList: [] })
 }
 
-export function swapped<Item>(list: Item[], one: number, other: number) {
+export function withItemsSwapped<Item>(list: Item[], one: number, other: number) {
   return list.map((item, index) => index === one ? list[other] : index === other ? list[one] : item)
 }

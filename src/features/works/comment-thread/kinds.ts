@@ -1,7 +1,7 @@
 import type { Page, Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import type { Comment, NewComment } from '@/records/works'
-import { timeText } from '@/app/time'
+import { formatTime } from '@/app/time'
 
 /** What differs between the comments on articles and those on videos. */
 export interface CommentKind {
@@ -41,7 +41,7 @@ export const VIDEO: CommentKind = {
   list: (videoId, page) => $API.video.videoCommentList.http({ ...page, videoId }),
   add: (videoId, comment) => $API.video.addVideoComment.http({ videoId, ...comment }),
   like: $API.video.videoCommentLike.http,
-  time: ({ createTime }) => timeText(createTime),
+  time: ({ createTime }) => formatTime(createTime),
   prompt: '说点什么吧~',
   send: '发布',
   sent: '发送成功',

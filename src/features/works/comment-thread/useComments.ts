@@ -1,15 +1,15 @@
 import type { CommentKind } from './kinds'
-import type { PagedList } from '@/kit/usePagedList'
+import type { PagedList } from '@/kit/lists/usePagedList'
 import type { Numeric } from '@/records/user'
 import type { Comment, NewComment } from '@/records/works'
-import { askBeforeAgain } from '@/kit/askBeforeAgain'
-import { oneAtATime } from '@/kit/oneAtATime'
-import { rereadIfFailed } from '@/kit/rereadIfFailed'
-import { endsByCount, usePagedList } from '@/kit/usePagedList'
+import { endsByPageCount, usePagedList } from '@/kit/lists/usePagedList'
+import { confirmResend } from '@/kit/saving/confirmResend'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { refreshOnError } from '@/kit/saving/refreshOnError'
 
 /** The comments on a work in two levels: top ones, and under each of them all that was answered there. */
 export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Numeric }) {
-  const below = (rootId: Numeric) => usePagedList(page => kind.list(work.id, { ...page, rootId }), { isLast: endsByCount })
+  const below = (rootId: Numeric) => usePagedList(page => kind.list(work.id, { ...page, rootId }), { isLast: endsByPageCount })
 
   const roots = below(0)
   const answers = new Map<string, PagedList<Comment>>()
@@ -22,10 +22,10 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
   /** The top comment that an answer to this one belongs under. */
   const rootOf = ({ id, rootId }: Comment) => Number(rootId) > 0 ? rootId : id
 
-  const once = askBeforeAgain('comment')
+  const once = confirmResend('comment')
   async function send(comment: NewComment, list: PagedList<Comment>) {
     const send = async () => list.list.value.unshift(await kind.add(work.id, comment))
-    await rereadIfFailed(once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, send), list.refresh)
+    await refreshOnError(once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, send), list.refresh)
   }
 
   async function add(commentContent: string, target?: Comment) {

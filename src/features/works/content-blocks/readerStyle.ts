@@ -1,16 +1,16 @@
 import type { CSSProperties } from 'vue'
-import { inUnits } from '@/app/inUnits'
+import { scaleLengths } from '@/app/scaleLengths'
 
 const WORDS = /^(?:font(?:Size|Weight|Style)|color|textAlign|textAlignLast|textDecoration|letterSpacing|borderTop(?:Style|Color|Width))$/
 const SIZE = /^(?:width|height)$/
 const PLACE = /^(?:width|height|left|right|top|bottom)$/
 
-const only = (names: RegExp) => (style: CSSProperties = {}) => inUnits(Object.fromEntries(Object.entries(style).filter(([name]) => names.test(name))))
+const only = (names: RegExp) => (style: CSSProperties = {}) => scaleLengths(Object.fromEntries(Object.entries(style).filter(([name]) => names.test(name))))
 
 // Anybody may have written what is read: its styles shape a block, and can neither cover what lies around it nor load anything.
 
 /** An address fills the line it begins in: the few words before it would be drawn apart over the whole width. */
-export const breaksOf = (text = '') => /[\x21-\x7E]{25}/.test(text) && 'break-all'
+export const wordBreakClass = (text = '') => /[\x21-\x7E]{25}/.test(text) && 'break-all'
 
 /** Of a title, a text or a line. */
 export const wordStyle = only(WORDS)

@@ -45,14 +45,14 @@ it('more goods than the quota allows can only be taken away', async () => {
 
 it('what is chosen before the quota is known keeps to it', async () => {
   const world = await visit('/pages/tabbar/mine', { signedIn: true })
-  let letGo = () => {}
-  world.fault('/app/commerce/commerceShop/commerceShopOperate', { data: { commerceNum: 1 }, delay: new Promise<void>(answer => letGo = answer) })
+  let releaseReply = () => {}
+  world.fault('/app/commerce/commerceShop/commerceShopOperate', { data: { commerceNum: 1 }, delay: new Promise<void>(answer => releaseReply = answer) })
   void $askPage(`/${PICKER}`, [])
   await expect.poll(route).toBe(PICKER)
   const mark = (name: string) => screen().getByRole('checkbox', { name })
   await mark('桐庐高山云雾绿茶').click()
   await mark('桐庐高山云雾绿茶').click()
   await mark('开化山茶油').click()
-  letGo()
+  releaseReply()
   await expect.element(screen().getByText('已选1/可选1')).toBeVisible()
 })

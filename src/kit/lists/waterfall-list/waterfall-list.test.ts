@@ -2,7 +2,7 @@ import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { expect, it, onTestFinished, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
-import { usePagedList } from '@/kit/usePagedList'
+import { usePagedList } from '@/kit/lists/usePagedList'
 import WaterfallList from './waterfall-list.vue'
 
 /** Pictures whose address says how they load. */

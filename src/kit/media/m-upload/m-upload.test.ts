@@ -5,7 +5,7 @@ import { answer } from '@tests/person'
 import { afterEach, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
-import { chosen } from '@/platform/files'
+import { toChosenFile } from '@/platform/files'
 import { pressBack } from '@/shell/backPress'
 import MUpload from './m-upload.vue'
 
@@ -24,7 +24,7 @@ async function openUploader() {
   await expect.poll(() => uploader.value).toBeTruthy()
   const choose = (...files: File[]) => {
     uploader.value.initData()
-    uploader.value.chooseFileEnd(files.map(chosen), { type: 'video' })
+    uploader.value.chooseFileEnd(files.map(toChosenFile), { type: 'video' })
   }
   return { world, events, uploader, choose }
 }
@@ -50,13 +50,13 @@ it('files up to 5 MiB go whole, larger ones in parts, and what the server holds 
 
 it('a back press in the middle cancels: no further part goes up, and the late reply changes nothing', async () => {
   const { world, events, choose } = await openUploader()
-  const letGo = world.holdReply('/file/file/partUpload')
+  const releaseReply = world.holdReply('/file/file/partUpload')
   choose(file(2 * SLICE))
   await expect.element(screen().getByText('上传中(1/1)')).toBeVisible()
   await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
 
   pressBack()
-  letGo()
+  releaseReply()
   await expect.element(screen().getByText('上传中')).not.toBeInTheDocument()
   expect(events).toEqual(['cancel', 'start', 'cancel'])
   expect(asked(world)).toHaveLength(2)
@@ -66,12 +66,12 @@ it('a call for service that comes meanwhile asks before it takes the screen away
   const { world, events, choose } = await openUploader()
   const [{ id }] = world.users
   await expect.poll(() => world.phones.some(({ userId }) => userId === id)).toBe(true)
-  const letGo = world.holdReply('/file/file/partUpload')
+  const releaseReply = world.holdReply('/file/file/partUpload')
   choose(file(SLICE + 1))
   await expect.poll(() => asked(world)).toContain(`partUpload ${SLICE}`)
   world.pushMessage(id, { type: 'callout' })
   await answer('继续编辑')
-  letGo()
+  releaseReply()
   await expect.poll(() => events.at(-1)).toHaveLength(1)
 })
 
@@ -98,11 +98,11 @@ it('a file that fails ends its whole batch', async () => {
   const { world, events, choose } = await openUploader()
   for (const fault of [{ code: 500 }, { body: '<html>' }, { body: '{"code":200,"status":400,"data":"/1.png"}' }, { lost: true }]) {
     events.length = 0
-    const letGo = world.holdReply('/file/file/upload')
+    const releaseReply = world.holdReply('/file/file/upload')
     choose(file(1), file(2), file(3))
     await expect.poll(() => asked(world).length).toBe(1)
     world.fault('/file/file/upload', fault)
-    letGo()
+    releaseReply()
     await expect.poll(() => events).toEqual(['cancel', 'start', 'start', 'cancel'])
     world.requests.length = 0
   }

@@ -1,7 +1,7 @@
 import type { ChosenFile } from '@/platform/files'
 import { shallowReactive, watch } from 'vue'
 import { reloadUser } from '@/app/person'
-import { holdUnsaved } from '@/app/unsaved'
+import { registerUnsavedWork } from '@/app/unsaved'
 import { toast } from '@/platform/feedback'
 import { chooseImages, chooseVideo, readFile } from '@/platform/files'
 import { RefusedFile, storeFile } from './storeFile'
@@ -47,7 +47,7 @@ export function useUpload(host: Host) {
   let attempt = new AbortController()
   let hasChosen = false
   // Minutes of a film's way up are lost with the screen.
-  holdUnsaved(() => state.filesList.length)
+  registerUnsavedWork(() => state.filesList.length)
 
   /** Cancels whatever is under way. */
   function initData() {

@@ -66,7 +66,7 @@ it('convenience goods are chosen one by one and fetched at their own shop', asyn
 it('however fast a quantity is tapped, the last wish counts and is what gets ordered', async () => {
   await openCart({ 绿茶: [3001, 1000, 1], 笋干: [3001, 500, 1] })
   await mark('笋干').click()
-  const letGo = world.holdReply(CHANGE)
+  const releaseReply = world.holdReply(CHANGE)
   await tap('绿茶', '增加')
   await expect.element(count('绿茶')).toHaveTextContent('2')
   for (const button of ['增加', '增加', '减少', '增加'])
@@ -76,7 +76,7 @@ it('however fast a quantity is tapped, the last wish counts and is what gets ord
   await new Promise(resolve => setTimeout(resolve, 400))
   expect(route()).toBe('pages/mine/cart/index')
 
-  letGo()
+  releaseReply()
   await expect.poll(route).toBe('pages/mine/cart/order')
   const [{ cartId }] = world.cart
   expect(world.requestInputs(CHANGE)).toEqual([{ id: cartId, number: 2 }, { id: cartId, number: 4 }])

@@ -52,11 +52,11 @@ it('goods of several shops are ordered and paid together, once', async () => {
   await deduct('使用余额', '20.5')
   await due('68')
 
-  const letGo = world.holdReply(MALL.create)
+  const releaseReply = world.holdReply(MALL.create)
   const element = payButton().element() as HTMLElement
   element.click()
   element.click()
-  letGo()
+  releaseReply()
   await payCash()
   await tells('支付成功')
 
@@ -155,7 +155,7 @@ it('a store brings goods to where the map finds the address, or keeps them for w
 })
 
 it('what the map doesn\'t know is neither priced nor ordered', async () => {
-  const [home, office] = world.addresses
+  const [home, sellerApi] = world.addresses
   home.addressDetail = '无名之地'
   await checkOut(STORE)
   await button('重新计算').click()
@@ -163,16 +163,16 @@ it('what the map doesn\'t know is neither priced nor ordered', async () => {
   expect(world.requestInputs(STORE.price)).toEqual([])
 
   // The answer for an address that is no longer chosen comes too late.
-  const letGo = world.holdReply(MAP)
+  const releaseReply = world.holdReply(MAP)
   $store.sysConfig.updateChooseReceiveAddress({ ...home })
   await expect.poll(() => world.requestInputs(MAP)).toHaveLength(3)
-  $store.sysConfig.updateChooseReceiveAddress({ ...office })
+  $store.sysConfig.updateChooseReceiveAddress({ ...sellerApi })
   await due('88.5')
-  letGo()
+  releaseReply()
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.requestInputs(STORE.price).map(({ addressId }) => addressId)).toEqual([office.id, office.id])
-  expect(world.orders[0].receiver.address).toBe(office.addressDetail)
+  expect(world.requestInputs(STORE.price).map(({ addressId }) => addressId)).toEqual([sellerApi.id, sellerApi.id])
+  expect(world.orders[0].receiver.address).toBe(sellerApi.addressDetail)
 })
 
 it.each([MALL, STORE])('without an address nothing is ordered: $at', async (kind) => {

@@ -65,13 +65,13 @@ it('somebody else\'s page shows what is public; following is the server\'s word'
 
 it('a search drops what was still under way, and a follow in one\'s own list is flipped at once', async () => {
   const world = createWorld()
-  const letGo = world.holdReply('/app/space/appUserSpace/getFollowList')
+  const releaseReply = world.holdReply('/app/space/appUserSpace/getFollowList')
   await visit('/pages/mine/home/num?type=2&title=我的关注&userId=1001', { world, signedIn: true })
   await expect.poll(() => world.requestInputs('/app/space/appUserSpace/getFollowList')).toHaveLength(1)
   await screen().getByRole('searchbox').fill('老')
   await button('搜索').click()
   await expect.poll(people).toEqual(['老周'])
-  letGo()
+  releaseReply()
   for (const [before, after, message] of [['互相关注', '关注', '已取消关注'], ['关注', '已关注', '已关注']]) {
     await button(before).click()
     await tells(message)

@@ -1,5 +1,5 @@
-import { say } from '@/platform/feedback'
-import { fromHere } from '@/shell/stack'
+import { toastBriefly } from '@/platform/feedback'
+import { createScreenCheck } from '@/shell/stack'
 
 export interface Tool {
   name: string
@@ -13,7 +13,7 @@ export interface Tool {
 const isSomething = (answer: unknown) => Array.isArray(answer) ? answer.length > 0 : !!answer
 
 async function businessCheck() {
-  const isStillHere = fromHere()
+  const isStillHere = createScreenCheck()
   const isMerchant = isSomething(await $API.user.checkInfo.http({ type: 2 }))
   if (!isMerchant && isStillHere())
     $toolTipBox({ content: '您还未入驻', confirmVal: '去入驻' }).then(() => $navigateToPage('/pages/mine/merchant/welfare'), () => {})
@@ -23,7 +23,7 @@ async function businessCheck() {
 const businessProjectCheck = () => $API.project.manage.projectIndex.http().then(() => true)
 
 async function businessAreaCompanyCheck() {
-  const isStillHere = fromHere()
+  const isStillHere = createScreenCheck()
   const isCompany = isSomething(await $API.community.manage.companyInfo.http())
   const { SERVICE_PHONE } = $CONFIG
   if (!isCompany && isStillHere())
@@ -34,7 +34,7 @@ async function businessAreaCompanyCheck() {
 async function operateCommunityCheck() {
   const isProvider = isSomething(await $API.community.client.communityOperateIndex.http())
   if (!isProvider)
-    say('您不是社区服务商')
+    toastBriefly('您不是社区服务商')
   return isProvider
 }
 

@@ -16,10 +16,10 @@ it('money goes only to the person whose number stands in the field, and a lost a
   await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(first.realName)
   await tells('请输入消费金金额')
 
-  const letGo = world.holdReply('/app/data/appDataApproval/queryByTepUser')
+  const releaseReply = world.holdReply('/app/data/appDataApproval/queryByTepUser')
   await phone.fill(world.users[3].mobile!)
   await phone.fill(second.mobile!)
-  letGo()
+  releaseReply()
   await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(second.realName)
   await screen().getByPlaceholder('请输入消费金充值金额').fill('abc')
   await button('充值').click()

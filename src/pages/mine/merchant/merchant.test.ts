@@ -12,11 +12,11 @@ it.each([
 ])('who doesn\'t hold a role is told so, and goes on from there: %s', async (name, words, way) => {
   const world = createWorld()
   world.subjects = []
-  const letGo = world.holdReply(/getCheckInfo|projectIndex|selectCoreInfo/)
+  const releaseReply = world.holdReply(/getCheckInfo|projectIndex|selectCoreInfo/)
   await visit(HUB, { world, signedIn: true })
   await button(name).first().click()
   await button('图文创作').click({ force: true })
-  letGo()
+  releaseReply()
   await expect.element(dialog).toHaveTextContent(words)
   await answer(way)
   expect(route()).toBe(HUB.slice(1))

@@ -34,12 +34,12 @@ it('a name and an ID number are the person\'s once face and server agree', async
   expect(world.requestInputs('/app/user/checkFaceFinish')).toEqual([])
 
   world.outcomes.face = 'success'
-  const letGo = world.holdReply('/app/user/checkFaceFinish')
+  const releaseReply = world.holdReply('/app/user/checkFaceFinish')
   await start()
   await tells('正在认证')
   pressBack()
   expect(route()).toContain('realName')
-  letGo()
+  releaseReply()
   await expect.poll(route).toBe(SETTINGS)
   await expect.element(screen().getByText('341000********001x（杨森）')).toBeVisible()
   expect(world.faceChecks).toHaveLength(2)

@@ -86,10 +86,10 @@ it('a joint member buys the next step from the balance, once, however often it i
   world.fault(BUY, { msg: '系统繁忙' })
   await payButton().click()
   await answer()
-  const letGo = world.holdReply(BUY)
+  const releaseReply = world.holdReply(BUY)
   const element = payButton().element() as HTMLElement
   await payButton().dblClick()
-  letGo()
+  releaseReply()
   await tells('购买成功')
   element.click()
   await opened('currVip')

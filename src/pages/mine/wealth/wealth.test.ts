@@ -31,11 +31,11 @@ it('however often it is tapped, money is withdrawn once; where the answer is los
   await field.fill('600')
   await button('立即提现').click()
 
-  const letGo = world.holdReply(TAKE)
+  const releaseReply = world.holdReply(TAKE)
   await answer('确认提现')
   await button('立即提现').click({ force: true })
   await expect.element(dialog).not.toBeInTheDocument()
-  letGo()
+  releaseReply()
   await expect.element(dialog.getByText('540')).toBeVisible()
   await answer('完成')
   await expect.element(screen().getByText('1 笔提现正在处理')).toBeVisible()

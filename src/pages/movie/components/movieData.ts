@@ -1,6 +1,6 @@
 import type { Film, Show } from '@/records/films'
 import { sameId } from '@/app/api/readers'
-import { handover } from '@/kit/handover'
+import { handover } from '@/kit/screen/handover'
 
 /** The show that the buyer has chosen, with what its film is called and looks like. */
 interface ChosenShow extends Show {
@@ -14,7 +14,7 @@ interface ChosenShow extends Show {
 export const movieData = handover<ChosenShow>('movieData')
 
 /** The same show as the cinema plays it by now; as it was, once it is no longer sold. */
-export async function asPlayedNow(chosen: ChosenShow): Promise<ChosenShow> {
+export async function reloadShow(chosen: ChosenShow): Promise<ChosenShow> {
   const { cinemaId, filmId, showId } = chosen
   const days = await $API.movie.getcinemaSchedule.http({ cinemaId, filmId })
   return { ...chosen, ...days?.flatMap(({ schedules }) => schedules ?? []).find(show => sameId(show.showId, showId)) }

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import { computed, nextTick, ref } from 'vue'
-import { dim } from '@/kit/dim'
+import { dim } from '@/kit/screen/dim'
 
 interface Point { clientX: number, clientY: number }
 

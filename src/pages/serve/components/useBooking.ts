@@ -4,8 +4,8 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
 import { reloadUser } from '@/app/person'
-import { timeRecord } from '@/app/time'
-import { heldMoney, localPrice } from '@/features/checkout/localPrice'
+import { timeParts } from '@/app/time'
+import { accountBalances, priceWithDeductions } from '@/features/checkout/priceWithDeductions'
 import { useCheckout } from '@/features/checkout/useCheckout'
 import { receiveAddress } from '@/features/places/pickAddress'
 import { slotText } from '@/features/services/hours/slotText'
@@ -18,12 +18,12 @@ export interface ServeDate { day: Numeric, hour: number }
 
 /** "05月07日" and "周三". */
 export function dayText(day: Numeric) {
-  const { M, D, W } = timeRecord(new Date(Number(day)))
+  const { M, D, W } = timeParts(new Date(Number(day)))
   return { MD: `${M}月${D}日`, W: `周${W}` }
 }
 
 /** The first one is today. */
-export const placeOf = (day: Numeric, days: Numeric[]) => days.findIndex(other => dayText(other).MD === dayText(day).MD)
+export const toPlace = (day: Numeric, days: Numeric[]) => days.findIndex(other => dayText(other).MD === dayText(day).MD)
 
 export type Booking = ReturnType<typeof useBooking>
 
@@ -37,7 +37,7 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
   const serveTime = ref('')
   const serveDays = useServeDays()
 
-  const held = computed(heldMoney)
+  const held = computed(accountBalances)
   void reloadUser().catch(() => {})
 
   /** The provider may ask another price by now, and the buyer's accounts hold less. */
@@ -58,7 +58,7 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
     if (serveDays.failed.value)
       return Promise.reject()
     const { day, hour } = serveDate.value!
-    if (placeOf(day, serveDays.days.value) >= 0 && serveDays.openHours(day).includes(hour))
+    if (toPlace(day, serveDays.days.value) >= 0 && serveDays.openHours(day).includes(hour))
       return true
     serveDate.value = undefined
     return '该时间已不能预约，请重新选择'
@@ -72,8 +72,8 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
     goesTo: receiveAddress,
     things: () => [serveSpec.value!.id],
     choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
-    price: async ({ spec, hours, held }, dePrices) => localPrice(money(spec.price).times(hours), dePrices.map(({ price }) => price), held),
-    complaint: () => receiveAddress() ? !serveDate.value && '请选择服务时间' : '请选择地址',
+    price: async ({ spec, hours, held }, dePrices) => priceWithDeductions(money(spec.price).times(hours), dePrices.map(({ price }) => price), held),
+    validationError: () => receiveAddress() ? !serveDate.value && '请选择服务时间' : '请选择地址',
     async create({ spec, hours }, { dePrices, remark }, { cash }) {
       const { addressDetail } = receiveAddress()!
       const { day, hour } = serveDate.value!

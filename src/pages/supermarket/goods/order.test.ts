@@ -57,7 +57,7 @@ it('goods to be fetched are priced at once, and ordered as soon as there is an a
 it('goods to be brought are priced for the address as it is by then', async () => {
   const choice = await checkOut()
   await due('12')
-  const letGo = world.holdReply(PRICE)
+  const releaseReply = world.holdReply(PRICE)
   await mode('配送').click()
   await expect.poll(() => world.requestInputs(PRICE)).toHaveLength(2)
   // Nothing that the price depends on moves meanwhile.
@@ -66,7 +66,7 @@ it('goods to be brought are priced for the address as it is by then', async () =
     await tells('金额计算中，请稍后')
   }
   await expect.element(mode('配送')).toBeChecked()
-  letGo()
+  releaseReply()
   await due('17')
   expect(freight()).toBe('配送金额¥5')
 

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { combinations, complaintAbout } from './matrix'
+import { combinations, validate } from './matrix'
 
 const spec = (specName: string, ...values: string[]) => ({ specName, child: values.map(specItem => ({ specItem })) })
 
@@ -10,12 +10,12 @@ it('combines every value with every other, the last spec changing fastest', () =
 })
 
 it('refuses what is empty or there twice', () => {
-  expect(complaintAbout([spec('A', '1'), spec('', '1')])).toEqual({ content: '规格名有空值，无法保存' })
-  expect(complaintAbout([spec('A', ''), spec('A', '1'), spec('A', '1')])).toEqual({ content: '2个规格名重复【A，A】' })
-  expect(complaintAbout([spec('A', '1'), spec('B', '1', '')])).toEqual({ title: 'B', content: '规格值有空值，无法保存' })
-  expect(complaintAbout([spec('A', '1', '2', '1')])).toEqual({ content: 'A：1个规格值重复【1】' })
-  expect(complaintAbout([spec('A', '1'), spec('B', '1')])).toBeUndefined()
+  expect(validate([spec('A', '1'), spec('', '1')])).toEqual({ content: '规格名有空值，无法保存' })
+  expect(validate([spec('A', ''), spec('A', '1'), spec('A', '1')])).toEqual({ content: '2个规格名重复【A，A】' })
+  expect(validate([spec('A', '1'), spec('B', '1', '')])).toEqual({ title: 'B', content: '规格值有空值，无法保存' })
+  expect(validate([spec('A', '1', '2', '1')])).toEqual({ content: 'A：1个规格值重复【1】' })
+  expect(validate([spec('A', '1'), spec('B', '1')])).toBeUndefined()
   const ten = [...'0123456789']
-  expect(complaintAbout('ABC'.split('').map(name => spec(name, ...ten)))).toBeUndefined()
-  expect(complaintAbout('ABCD'.split('').map(name => spec(name, ...ten)))?.content).toContain('10000')
+  expect(validate('ABC'.split('').map(name => spec(name, ...ten)))).toBeUndefined()
+  expect(validate('ABCD'.split('').map(name => spec(name, ...ten)))?.content).toContain('10000')
 })

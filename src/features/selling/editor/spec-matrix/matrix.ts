@@ -30,7 +30,7 @@ const MOST_ROWS = 1000
 const repeated = (texts: string[]) => texts.filter((text, index) => texts.indexOf(text) < index)
 
 /** Why no matrix can be built of these. */
-export function complaintAbout(names: SpecName[]): { title?: string, content: string } | undefined {
+export function validate(names: SpecName[]): { title?: string, content: string } | undefined {
   const specNames = names.map(({ specName }) => specName)
   if (specNames.includes(''))
     return { content: '规格名有空值，无法保存' }

@@ -1,6 +1,6 @@
 import type { PosterElement } from '@/app/share'
 import { expect, it } from 'vitest'
-import { drawPoster, linesOf } from './poster'
+import { drawPoster, wrapLines } from './poster'
 
 /** Every letter is as wide as the font is high, dots a quarter of that. */
 const measure = (text: string) => [...text].reduce((width, letter) => width + (letter === '.' ? 2.5 : 10), 0)
@@ -17,7 +17,7 @@ it.each([
   ['is missing', { content: undefined, height: 12 }, ['···']],
   ['has lengths with a fraction', { content: '一二三', width: '30.9', height: '12.9' }, ['一二三']],
 ])('a text that %s', (_, text, lines, by = measure) => {
-  expect(linesOf({ type: 'text', width: 30, size: 10, lineHeight: 12, ...text }, by)).toEqual(lines)
+  expect(wrapLines({ type: 'text', width: 30, size: 10, lineHeight: 12, ...text }, by)).toEqual(lines)
 })
 
 it('draws in order, round corners stay open, and what it doesn\'t know is skipped', () => {

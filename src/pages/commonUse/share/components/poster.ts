@@ -12,7 +12,7 @@ function whole(length: Numeric | undefined, missing = 0) {
 const textOf = ({ content }: Of<'text'>) => content === 0 ? '0' : `${content || '···'}`
 
 /** As many lines as the box holds; the last one tells when there would be more. */
-export function linesOf(element: Of<'text'>, measure: (text: string) => number) {
+export function wrapLines(element: Of<'text'>, measure: (text: string) => number) {
   const size = whole(element.size, $pxToRpx(14))
   const width = whole(element.width)
   const lines = ['']
@@ -38,7 +38,7 @@ function drawText(pen: Pen, element: Of<'text'>) {
   pen.fillStyle = element.color ?? '#333'
   pen.textAlign = element.align ?? 'left'
   pen.textBaseline = 'bottom'
-  linesOf(element, text => pen.measureText(text).width).forEach((line, index) =>
+  wrapLines(element, text => pen.measureText(text).width).forEach((line, index) =>
     pen.fillText(line, whole(element.x), whole(element.y) + whole(element.lineHeight, size) * (index + 1)))
 }
 

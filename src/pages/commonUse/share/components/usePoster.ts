@@ -3,8 +3,8 @@ import type { PosterElement, ShareParams } from '@/app/share'
 import type { Numeric } from '@/records/user'
 import { toDataURL } from 'qrcode'
 import { onMounted, ref } from 'vue'
-import { drawable } from '@/platform/drawable'
 import { hideLoading, showLoading } from '@/platform/feedback'
+import { loadForCanvas } from '@/platform/loadForCanvas'
 import { drawPoster } from './poster'
 
 /** Pixels of a layout unit: a saved poster is looked at on other screens too. */
@@ -44,7 +44,7 @@ export function usePoster({ canvas: size = {}, qrCode = {}, poster = [] }: Share
       if (element.type !== 'image' || !element.url)
         return
       const { url, label = url.split(/[?#]/)[0].split('/').at(-1)! } = element
-      await drawable(url).then(picture => pictures.set(url, picture), () => missing.push(label))
+      await loadForCanvas(url).then(picture => pictures.set(url, picture), () => missing.push(label))
     }))
 
     if (paper.value)

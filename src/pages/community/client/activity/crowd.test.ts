@@ -29,7 +29,7 @@ it('sixteen singles are sixteen places; a filter tapped while more of them load 
   expect(places()).toBe(16)
   expect(world.requestInputs(`${CROWD}/selectList`)).toHaveLength(1)
 
-  const letGo = world.holdReply(`${CROWD}/selectList`)
+  const releaseReply = world.holdReply(`${CROWD}/selectList`)
   for (const name of ['海边的阿珍', '木木木匠', '一只咖啡豆', '跑步的大熊', '奶奶的菜园', '山野拾光']) {
     await button('下一位').click()
     await expect.poll(shown).toEqual([name])
@@ -39,7 +39,7 @@ it('sixteen singles are sixteen places; a filter tapped while more of them load 
   await expect.poll(shown).toEqual(['海边的阿珍'])
   const women = world.profiles.filter(({ communityId, type, userId }) => communityId === 7801 && type === 1 && world.users.find(({ id }) => id === userId)!.sex === 2)
   expect(places()).toBe(women.length)
-  letGo()
+  releaseReply()
   await new Promise(done => setTimeout(done, 300))
   expect(places()).toBe(women.length)
 
@@ -51,14 +51,14 @@ it('a number belongs to the person who was asked for, though the list has change
   await open(2)
   const asked = person(world, '一只咖啡豆')
   world.profiles.find(({ type, userId }) => type === 2 && userId === asked.id)!.fee = 0
-  const letGo = world.holdReply(`${CROWD}/isCheck`)
+  const releaseReply = world.holdReply(`${CROWD}/isCheck`)
   const card = (name: string) => screen().getByRole('article').filter({ hasText: name })
   await card('一只咖啡豆').getByRole('button', { name: /手机号/ }).click()
   await button('男').click()
   await expect.element(card('老周')).toBeVisible()
   await button('女').click()
   await expect.element(card('一只咖啡豆')).toBeVisible()
-  letGo()
+  releaseReply()
   await expect.element(card('一只咖啡豆').getByText(asked.mobile!)).toBeVisible()
   expect(screen().getByText(/^138\d{8}$/).elements()).toHaveLength(1)
 })

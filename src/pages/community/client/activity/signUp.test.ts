@@ -61,10 +61,10 @@ it('without cash due a failed payment stays here, and however often the button i
 
   await expect.element(payButton()).toBeEnabled()
   const element = payButton().element() as HTMLElement
-  const letGo = world.holdReply(`${ORDER}/buyNowSubmitOrder`)
+  const releaseReply = world.holdReply(`${ORDER}/buyNowSubmitOrder`)
   element.click()
   element.click()
-  letGo()
+  releaseReply()
   await tells('支付成功')
   element.click()
   await expect.poll(route).toBe(DETAIL)
@@ -155,11 +155,11 @@ it('a month has its own figures, however late others come, and no day of another
   await expect.element(screen().getByRole('heading', { name: '近七天' })).toBeVisible()
   await expect.poll(figures).toEqual(['0', '0'])
 
-  const letGo = world.holdReply(`${ORDER}/communityEnrollStatistics`)
+  const releaseReply = world.holdReply(`${ORDER}/communityEnrollStatistics`)
   await button('上一月').click()
   await button('下一月').click()
   await expect.poll(figures).toEqual(['0', '0'])
-  letGo()
+  releaseReply()
   await new Promise(done => setTimeout(done, 300))
   expect(figures()).toEqual(['0', '0'])
   const days = world.requestInputs(`${ORDER}/communityEnrollList`).filter(({ page }) => page === '1').map(({ dateActivityTime }) => dateActivityTime)

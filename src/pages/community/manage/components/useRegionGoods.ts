@@ -1,6 +1,6 @@
-import type { CategoryOffice, GoodsOffice, StockOffice } from '@/features/selling/goodsOffice'
+import type { CategoryApi, GoodsApi, StockApi } from '@/features/selling/sellerApi'
 import type { RegionalGoods } from '@/records/community'
-import { statesOf } from '@/features/selling/desk/batches'
+import { goodsStates } from '@/features/selling/desk/batches'
 import { useRegion } from '@/features/selling/useRegion'
 
 const ROOT = '/pages/community/manage'
@@ -13,7 +13,7 @@ export function useRegionGoods() {
   const { cityId } = useRegion()
   const api = $API.community.manage
   return {
-    states: statesOf(['cancelShelf'], ['stock', 'cancelShelf'], ['shelf']),
+    states: goodsStates(['cancelShelf'], ['stock', 'cancelShelf'], ['shelf']),
     screens: {
       categories: `${ROOT}/type/index`,
       newGoods: `${ROOT}/goods/editGoods/index`,
@@ -46,5 +46,5 @@ export function useRegionGoods() {
         return { name, shopGoods: shopGoods.map(({ id, stockNumber }) => ({ id, stockNumber })) }
       },
     },
-  } satisfies GoodsOffice & { categories: CategoryOffice, goods: StockOffice }
+  } satisfies GoodsApi & { categories: CategoryApi, goods: StockApi }
 }

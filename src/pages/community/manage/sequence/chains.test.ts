@@ -116,13 +116,13 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
 it('what was taken offline before it began is out of the neighbours\' sight until it is back', async () => {
   const { name } = world.chains[2]
   const seen = async () => (await createClient(world)('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data.datas.some((chain: { name: string }) => chain.name === name)
-  const letGo = world.holdReply('/app/community/communityCoreSolitaireInfo/edit')
+  const releaseReply = world.holdReply('/app/community/communityCoreSolitaireInfo/edit')
   await button('下线活动').click()
   await expect.poll(() => world.chains[2].isOffline).toBe(true)
   // The answer comes while its new list is open already, and leaves it there.
   await tab('已下线').click()
   await expect.element(screen().getByText(name)).toBeVisible()
-  letGo()
+  releaseReply()
   await tells('接龙已下线')
   expect(await seen()).toBe(false)
   await expect.element(screen().getByText(name)).toBeVisible()

@@ -1,11 +1,11 @@
 import type { ProjectOrder } from '@/records/orders'
 import { priceTag, sum } from '@/app/money'
-import { hasDeposit, REST_DUE, REST_MISSED, TO_PAY } from '@/features/orders/kinds/project'
+import { DEPOSIT_PAID, hasDeposit, REST_EXPIRED, TO_PAY } from '@/features/orders/kinds/project'
 
 type Rows = [label: string, value?: string][]
 
 /** The deposit was paid, and the rest is due or was never paid. */
-const isPartPaid = (order: ProjectOrder) => hasDeposit(order) && [REST_DUE, REST_MISSED].includes(Number(order.orderStatus))
+const isPartPaid = (order: ProjectOrder) => hasDeposit(order) && [DEPOSIT_PAID, REST_EXPIRED].includes(Number(order.orderStatus))
 
 /** What a project costs, and last and large what is due now or was paid. */
 export function projectMoney(order: ProjectOrder, status: number) {

@@ -75,7 +75,7 @@ function notices(desk: Desk): OrderKind<Notice> {
   }
 }
 
-export function deskOf(desk: Desk): { name: string, kind: OrderKind }[] {
+export function deskTabs(desk: Desk): { name: string, kind: OrderKind }[] {
   return [
     { name: '便利订单', kind: communityDesk(desk, '待接单', ['待备货', '已核销']) },
     { name: '接龙订单', kind: communityDesk(desk, '已接龙', ['备货中', '已完成'], { orderSource: 2 }) },

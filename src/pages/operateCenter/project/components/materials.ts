@@ -32,4 +32,4 @@ export const needsPicture = (kind: Kind) => kind === TEXT || kind === VOICE || k
 export const firstMedia = ({ link }: Material): Media | undefined => jsonList<Media>(link)[0]
 
 /** Every picture and every film's still of a media list. */
-export const stills = (text?: string) => jsonList<Media>(text).map(({ type, url }) => type?.includes('video') ? url + $videoPoster() : url)
+export const mediaStills = (text?: string) => jsonList<Media>(text).map(({ type, url }) => type?.includes('video') ? url + $videoPoster() : url)

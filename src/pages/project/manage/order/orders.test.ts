@@ -106,10 +106,10 @@ it('a refusal keeps its reason until it has arrived; whoever closes the sheet me
   await why.getByRole('button', { name: '保存' }).click()
   await expect.poll(() => world.requestInputs('/app/project/projectRefundOrder/sellerRefund').length).toBe(1)
   await expect.element(why.getByRole('textbox')).toHaveValue('已经做好了')
-  const letGo = world.holdReply('/app/project/projectRefundOrder/sellerRefund')
+  const releaseReply = world.holdReply('/app/project/projectRefundOrder/sellerRefund')
   await why.getByRole('button', { name: '保存' }).click()
   await why.getByRole('button', { name: '关闭' }).click()
-  letGo()
+  releaseReply()
   await expect.poll(() => cards().elements().length).toBe(1)
   expect(first).toMatchObject({ state: 92, reply: '已经做好了' })
 

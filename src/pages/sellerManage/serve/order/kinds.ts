@@ -3,7 +3,7 @@ import type { ServiceShopOrder } from '@/records/seller'
 import type { ServiceOrderQuery } from '@/records/services'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
-import { timeText } from '@/app/time'
+import { formatTime } from '@/app/time'
 
 interface ServedKind {
   name: string
@@ -32,7 +32,7 @@ export const SERVED: ServedKind[] = [
     name: '服务需求单',
     states: [['已报价', '1'], ['待服务', '2'], ['已完成', '3']],
     list: hallOrdersPage,
-    facts: ({ preTime, wordDuration, serRemark }) => [['预约时间', timeText(preTime)], ['服务时长', hours(wordDuration)], ['服务备注', serRemark]],
+    facts: ({ preTime, wordDuration, serRemark }) => [['预约时间', formatTime(preTime)], ['服务时长', hours(wordDuration)], ['服务备注', serRemark]],
     amounts: ({ price, serPrice }) => [['报价金额', priceTag(price)], ['服务收益', priceTag(serPrice) || '待用户选择']],
   },
   {

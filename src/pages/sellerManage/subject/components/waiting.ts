@@ -1,12 +1,12 @@
 import type { Numeric } from '@/records/user'
-import { awaitsSeller } from '@/features/orders/refund/sellerRefund'
+import { isRefundPending } from '@/features/orders/refund/sellerRefund'
 
 const { eCommerce, serve, supermarket } = $API.merchant
 
 /** Refunds to be decided: the counters leave them out, so they are counted in the newest of the list. */
 async function refunds(list: typeof eCommerce.sellerRefundOrderList) {
   const reply = await list.http({ page: 1, pageSize: 50, moveId: $store.sellerManage.getSellerInfo.businessId! })
-  return reply?.datas?.filter(awaitsSeller).length ?? 0
+  return reply?.datas?.filter(isRefundPending).length ?? 0
 }
 
 /** What waits to be done in a shop, by its type: what it is called, and how much there is of each. */

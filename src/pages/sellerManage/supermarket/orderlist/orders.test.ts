@@ -28,10 +28,10 @@ it('an order to be brought goes its way step by step, on its own screen as on th
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await opens('pages/sellerManage/supermarket/orderlist/details')
   for (const [name, status] of [['备货完成', 22], ['开始配送', 30], ['确认送达', 32]] as const) {
-    const letGo = world.holdReply(/(?:Complete|Delivery|Arrive)$/)
+    const releaseReply = world.holdReply(/(?:Complete|Delivery|Arrive)$/)
     await button(name).click()
     await expect.element(button(name)).toHaveAttribute('aria-busy', 'true')
-    letGo()
+    releaseReply()
     await expect.poll(() => order.status).toBe(status)
   }
   await expect.element(button('确认送达')).not.toBeInTheDocument()

@@ -1,10 +1,10 @@
 import type { ChosenFile } from '@/platform/files'
 import { ref, shallowRef } from 'vue'
-import { holdUnsaved } from '@/app/unsaved'
+import { registerUnsavedWork } from '@/app/unsaved'
 import { useMicrophone } from '@/kit/media/useMicrophone'
 import { record } from '@/platform/audio'
-import { say, toast } from '@/platform/feedback'
-import { listen } from '@/platform/speech'
+import { toast, toastBriefly } from '@/platform/feedback'
+import { recognizeSpeech } from '@/platform/speech'
 
 /** In milliseconds; what is said later isn't recorded. */
 const LIMIT = 600_000
@@ -19,7 +19,7 @@ export function useSpokenNeed() {
   /** There is a recording, and a text that belongs to it. */
   const isSend = ref(false)
   const recording = shallowRef<ChosenFile>()
-  holdUnsaved(() => isSend.value)
+  registerUnsavedWork(() => isSend.value)
   const isTakenBack = () => btnTipState.value === 'cancel'
   let stop: (() => void) | undefined
 
@@ -32,7 +32,7 @@ export function useSpokenNeed() {
     recording.value = undefined
     btnTipState.value = 'ing'
     const recorder = record(LIMIT)
-    const speech = listen(text => content.value = text)
+    const speech = recognizeSpeech(text => content.value = text)
     stop = speech.stop
     try {
       await speech.over
@@ -43,7 +43,7 @@ export function useSpokenNeed() {
       else if (content.value)
         recording.value = file
       else
-        say('没有识别到内容')
+        toastBriefly('没有识别到内容')
       isSend.value = !!recording.value
     }
     catch {

@@ -44,7 +44,7 @@ export function useEndlessMotion(element: Readonly<Ref<HTMLElement | null>>, { f
     run()
   }, { immediate: true, flush: 'post' })
 
-  function letGo() {
+  function releaseReply() {
     held = undefined
     run()
   }
@@ -68,8 +68,8 @@ export function useEndlessMotion(element: Readonly<Ref<HTMLElement | null>>, { f
         area.setPointerCapture(event.pointerId)
         moveTo(held.laps + between(element.value, held, event))
       },
-      pointerup: letGo,
-      pointercancel: letGo,
+      pointerup: releaseReply,
+      pointercancel: releaseReply,
     },
   }
 }

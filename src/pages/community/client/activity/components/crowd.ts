@@ -2,9 +2,9 @@ import type { Paging } from '@/records/common'
 import type { Person } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
-import { communityActivityCrowdOrderInfo } from '@/features/goods/orderGoods'
+import { communityActivityCrowdOrderInfo } from '@/features/goods/toOrderGoods'
+import { useScreenVisible } from '@/kit/screen/useScreenVisible'
 import { ask } from '@/kit/sheets/ask'
-import { useInFront } from '@/kit/useInFront'
 import QuotaSheet from './quota-sheet.vue'
 
 /** The people of a community: `type` 1 singles, 2 those who go to activities. */
@@ -14,11 +14,11 @@ export async function crowdPage(query: Paging & { communityInfoId: Numeric, type
 }
 
 /** The colours and icons of a person; those who say nothing have the women's. */
-export const lookOf = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
+export const crowdStyle = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
 
 /** Asks for a person's number. It is shown, sold on the next screen, or refused with the limits of each membership. */
 export function useContactWay({ listed }: { listed: (person: Person) => Person | undefined }, crowdName: string) {
-  const isInFront = useInFront()
+  const isInFront = useScreenVisible()
 
   return async function getContactWay(person: Person) {
     const { id, phone, wx } = person

@@ -16,12 +16,12 @@ export interface Place extends Pick<ReceiveAddress, 'provinceId' | 'cityId' | 'a
 /** A place near the person. */
 export interface Spot { name: string, hint: string, place: Place }
 
-export function placeOf({ addressDetail = '', address = '', provinceId, cityId, districtId }: Partial<ReceiveAddress> = {}): Place {
+export function toPlace({ addressDetail = '', address = '', provinceId, cityId, districtId }: Partial<ReceiveAddress> = {}): Place {
   return { region: regionOf(addressDetail), address, provinceId, cityId, districtId }
 }
 
 /** In another region the rest of the address can't be the same. What was typed before any was chosen stays. */
-export function placeIn(area: Area, before: Place): Place {
+export function withArea(area: Area, before: Place): Place {
   return {
     region: areaText(area),
     address: before.region ? '' : before.address,
@@ -32,7 +32,7 @@ export function placeIn(area: Area, before: Place): Place {
 }
 
 /** What the map knows around a point. */
-export function spotsOf({ addressComponent, aois = [], pois = [], roads = [] }: MapAddress): Spot[] {
+export function toSpots({ addressComponent, aois = [], pois = [], roads = [] }: MapAddress): Spot[] {
   const text = (part: keyof typeof addressComponent) => `${addressComponent[part] ?? ''}`
   const [province, district, township, districtId] = [text('province'), text('district'), text('township'), text('adcode')]
   const region = [province.replace(/市$/, ''), text('city') || province, district].join(' ')

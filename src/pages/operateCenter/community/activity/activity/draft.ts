@@ -4,8 +4,8 @@ import type { ActivityForm, OperatedActivity } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { commaList, jsonList } from '@/app/api/readers'
 import { serverNow } from '@/app/clock'
-import { timeText } from '@/app/time'
-import { firstUnmet } from '@/kit/firstUnmet'
+import { formatTime } from '@/app/time'
+import { firstValidationError } from '@/kit/editing/firstValidationError'
 
 /** An activity while it is being made: its text on one screen, all the rest on the next. */
 interface ActivityDraft {
@@ -40,15 +40,15 @@ export function activityDraft(id: string, type = '', activity: Partial<OperatedA
     media: jsonList(activity.loopImg),
     title: activity.title ?? '',
     labels: commaList(activity.lable),
-    time: { start: timeText(activity.startTime).replace(' ', 'T'), end: timeText(activity.endTime).replace(' ', 'T') },
+    time: { start: formatTime(activity.startTime).replace(' ', 'T'), end: formatTime(activity.endTime).replace(' ', 'T') },
     address: activity.address ?? '',
     price: activity.price ?? '',
     buckleProfit: activity.buckleProfit || '',
   }
 }
 
-export function missingIn({ media, title, labels, time: { start, end }, address, price }: ActivityDraft) {
-  return firstUnmet([
+export function firstMissing({ media, title, labels, time: { start, end }, address, price }: ActivityDraft) {
+  return firstValidationError([
     [media.length, '请上传活动图视'],
     [title, '请填写活动标题'],
     [labels.length, '请添加活动标签'],

@@ -1,10 +1,10 @@
 import type { MallOrder, OrderLine, SentParcel } from '@/records/orders'
 import { computed, shallowRef, watch } from 'vue'
 import { commaList, sameId } from '@/app/api/readers'
-import { soldState } from '@/features/orders/kinds/eCommerce'
-import { askedBack } from '@/features/orders/lineTexts'
-import { latest } from '@/kit/latest'
-import { useChoice } from '@/kit/useChoice'
+import { sellerStatus } from '@/features/orders/kinds/eCommerce'
+import { hasPendingRefund } from '@/features/orders/lineTexts'
+import { useSelection } from '@/kit/lists/useSelection'
+import { latest } from '@/kit/loading/latest'
 
 /**
  * What an order still holds for further parcels, and what of it is chosen for the next one. Its buyer and whoever else
@@ -18,9 +18,9 @@ export function useUnsent(handed?: MallOrder) {
   const sentIds = computed(() => [...sent.value, ...order.value?.appRegionDispatchBillList ?? []].flatMap(({ orderGoodsIds }) => commaList(orderGoodsIds)))
   const lines = computed(() => isOver.value ? [] : order.value!.shopMallOrderGoodsList?.filter(({ id }) => !sentIds.value.includes(`${id}`)) ?? [])
 
-  const choice = useChoice<OrderLine>()
+  const choice = useSelection<OrderLine>()
   // Whatever has been sent or asked back since it was chosen isn't sent with the rest.
-  watch(lines, now => choice.chosen.value = choice.chosen.value.filter(row => now.some(line => sameId(line.id, row.id) && askedBack(line) === askedBack(row))))
+  watch(lines, now => choice.chosen.value = choice.chosen.value.filter(row => now.some(line => sameId(line.id, row.id) && hasPendingRefund(line) === hasPendingRefund(row))))
 
   const read = latest((id: MallOrder['id']) => $API.eCommerce.getOrderById.http({ id }))
   const renew = async () => void (order.value = await read(order.value!.id) ?? order.value)
@@ -31,7 +31,7 @@ export function useUnsent(handed?: MallOrder) {
     order,
     lines,
     /** Why nothing can be sent any more. */
-    over: computed(() => isOver.value ? soldState(order.value) : undefined),
+    over: computed(() => isOver.value ? sellerStatus(order.value) : undefined),
     renew,
     noteSent: (parcel: SentParcel) => void (sent.value = [...sent.value, parcel]),
   }

@@ -1,7 +1,7 @@
 import type { Community } from '@/records/community'
 import type { ServiceCategory } from '@/records/services'
 import { ref, shallowRef, watch } from 'vue'
-import { usePagedList } from '@/kit/usePagedList'
+import { usePagedList } from '@/kit/lists/usePagedList'
 
 /** The home services around a community, one category at a time. */
 export function useHomeServices(community: () => Community | undefined) {

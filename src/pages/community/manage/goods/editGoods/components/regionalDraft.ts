@@ -1,15 +1,15 @@
-import type { BasicGoods, Complaint } from '@/features/selling/editor/goodsBasics'
+import type { BasicGoods, ValidationError } from '@/features/selling/editor/goodsBasics'
 import type { RegionalGoods, RegionalGoodsForm } from '@/records/community'
 import type { SellerSpec } from '@/records/seller'
-import { aboutPrices, basicsOf, jsonText, mainPicture, missingBasics, newSpec } from '@/features/selling/editor/goodsBasics'
-import { brokenRule, editableSpec, isFilled, missingFigure } from '@/features/selling/editor/priceRules'
+import { jsonText, mainPicture, missingBasics, newSpec, priceError, toGoodsBasics } from '@/features/selling/editor/goodsBasics'
+import { editableSpec, firstBrokenRule, isFilled, missingFigure } from '@/features/selling/editor/priceRules'
 
 /** A regional company's goods as it is edited. It has a single spec, and anybody may recommend it. */
 interface RegionalDraft extends BasicGoods { goodsCreateTime: string, goodsExpireTime: string, specs: SellerSpec[] }
 
 /** Of a goods as the server has it, or of a new one. */
-export function draftOf(goods: Partial<RegionalGoods>): RegionalDraft {
-  const { categories: _, tags: __, ...basics } = basicsOf({ ...goods, shopGoods: undefined, shopStoreCategoryId: goods.coreCategoryId, shopStoreCategoryName: goods.coreCategoryName })
+export function toDraft(goods: Partial<RegionalGoods>): RegionalDraft {
+  const { categories: _, tags: __, ...basics } = toGoodsBasics({ ...goods, shopGoods: undefined, shopStoreCategoryId: goods.coreCategoryId, shopStoreCategoryName: goods.coreCategoryName })
   const { hasPub: ___, ...blank } = newSpec()
   const [first = blank, ...others] = goods.shopGoods ?? []
   return {
@@ -20,7 +20,7 @@ export function draftOf(goods: Partial<RegionalGoods>): RegionalDraft {
   }
 }
 
-export function formOf({ media, goodsGroupCode, name, storeCategory, goodsCreateTime, goodsExpireTime, specs, description }: RegionalDraft): Omit<RegionalGoodsForm, 'cityId'> {
+export function toForm({ media, goodsGroupCode, name, storeCategory, goodsCreateTime, goodsExpireTime, specs, description }: RegionalDraft): Omit<RegionalGoodsForm, 'cityId'> {
   return {
     loopImg: jsonText(media),
     goodsGroupCode,
@@ -35,11 +35,11 @@ export function formOf({ media, goodsGroupCode, name, storeCategory, goodsCreate
 
 function specComplaint(spec: SellerSpec) {
   return missingFigure(spec)
-    ?? (isFilled(spec.pubHirePrice) ? brokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true, inCents: true }) : '请填写佣金')
+    ?? (isFilled(spec.pubHirePrice) ? firstBrokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true, inCents: true }) : '请填写佣金')
 }
 
 /** The first thing for which it can't be saved. */
-export function complaintAbout(draft: RegionalDraft): Complaint | undefined {
+export function validate(draft: RegionalDraft): ValidationError | undefined {
   const content = draft.specs.map(specComplaint).find(Boolean)
-  return missingBasics(draft) ?? (content ? aboutPrices(content) : undefined)
+  return missingBasics(draft) ?? (content ? priceError(content) : undefined)
 }

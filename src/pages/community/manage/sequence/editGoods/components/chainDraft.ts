@@ -1,17 +1,17 @@
-import type { Complaint } from '@/features/selling/editor/goodsBasics'
+import type { ValidationError } from '@/features/selling/editor/goodsBasics'
 import type { Media } from '@/records/common'
 import type { RegionalChain, RegionalChainForm, RegionalGoods } from '@/records/community'
 import { jsonList } from '@/app/api/readers'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
-import { firstUnmet } from '@/kit/firstUnmet'
+import { firstValidationError } from '@/kit/editing/firstValidationError'
 
 export type ChainGoods = RegionalChainForm['communityCoreSolitaireGoodsList'][number]
 /** A group purchase as it is edited. */
-export type ChainDraft = ReturnType<typeof draftOf>
+export type ChainDraft = ReturnType<typeof toDraft>
 
 /** Of a group purchase as the server has it, or of a new one. Figures are text: so no field changes them by showing them. */
-export function draftOf(chain: Partial<RegionalChain>) {
+export function toDraft(chain: Partial<RegionalChain>) {
   return {
     media: jsonList<Media>(chain.img),
     name: chain.name ?? '',
@@ -24,7 +24,7 @@ export function draftOf(chain: Partial<RegionalChain>) {
   }
 }
 
-export function formOf({ media, goods, ...facts }: ChainDraft): Omit<RegionalChainForm, 'cityId'> {
+export function toForm({ media, goods, ...facts }: ChainDraft): Omit<RegionalChainForm, 'cityId'> {
   return { ...facts, img: jsonText(media), communityCoreSolitaireGoodsList: goods }
 }
 
@@ -35,8 +35,8 @@ export function offered({ name, coreCategoryName, shopGoodsVoList }: RegionalGoo
 }
 
 /** The first thing for which it can't be saved. */
-export function complaintAbout({ media, name, startTime, endTime, num, info, goods }: ChainDraft): Complaint | undefined {
-  const missing = firstUnmet([
+export function validate({ media, name, startTime, endTime, num, info, goods }: ChainDraft): ValidationError | undefined {
+  const missing = firstValidationError([
     [media.length, '请选择活动图视'],
     [name, '请输入活动名称'],
     [startTime && endTime, '请输入选择活动日期'],

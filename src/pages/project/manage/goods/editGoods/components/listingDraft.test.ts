@@ -1,7 +1,7 @@
 import type { Listing, ListingSpec } from '@/records/projects'
 import { expect, it } from 'vitest'
-import { complaintAbout, draftOf, formOf } from './listingDraft'
-import { brokenRule } from './listingPrices'
+import { toDraft, toForm, validate } from './listingDraft'
+import { firstBrokenRule } from './listingPrices'
 
 it.each<[paid: number, price: number, deposit: string, atVenue?: string, sent?: string]>([
   [100, 100, '', '售价必须 大于 供应结算价100', '售价必须 大于 供应结算价100'],
@@ -14,8 +14,8 @@ it.each<[paid: number, price: number, deposit: string, atVenue?: string, sent?: 
   [10_000, 30_000, '20000', undefined, '售价最大为20000元'],
   [10_000, 30_000, '20000.01', '预付定金最大为20000元', '售价最大为20000元'],
 ])('paid %s, sold at %s with a deposit of "%s"', (purchasePrice, price, depositPrice, atVenue, sent) => {
-  expect(brokenRule({ purchasePrice, price, depositPrice }, false, true)).toBe(atVenue)
-  expect(brokenRule({ purchasePrice, price, depositPrice }, true, true)).toBe(sent)
+  expect(firstBrokenRule({ purchasePrice, price, depositPrice }, false, true)).toBe(atVenue)
+  expect(firstBrokenRule({ purchasePrice, price, depositPrice }, true, true)).toBe(sent)
 })
 
 const spec = { id: 7, purchasePrice: 15, price: 20, stock: 0, depositPrice: 5, img: '/a.jpg', name: '重', val: '50g', properties: '重:50g', sys: 12, hatch: null } as ListingSpec
@@ -41,14 +41,14 @@ const stored = {
 } as Listing
 
 it('a listing is saved as it was found; what its delivery doesn\'t use is left out, and stays in the editor', () => {
-  const draft = draftOf(stored)
-  expect(complaintAbout(draft)).toBeUndefined()
-  const used = formOf(draft)
+  const draft = toDraft(stored)
+  expect(validate(draft)).toBeUndefined()
+  const used = toForm(draft)
   expect(used).toMatchObject({ distributeType: '2', cancelStartDate: '2026-03-01', cancelCity3: 330122, deduct: 2, refund: 1, specs: [{ id: 7, depositPrice: '5', sys: '12', hatch: null }] })
   expect(used).not.toHaveProperty('distributeId')
 
   draft.ways = ['1']
-  const sent = formOf(draft)
+  const sent = toForm(draft)
   expect(sent).toMatchObject({ distributeType: '1', distributeId: 9 })
   expect(sent).not.toHaveProperty('cancelAddr')
   expect(sent.specs[0]).not.toHaveProperty('depositPrice')
@@ -56,11 +56,11 @@ it('a listing is saved as it was found; what its delivery doesn\'t use is left o
 })
 
 it('names the first thing that is missing', () => {
-  const complaint = (change: Partial<Listing>) => complaintAbout(draftOf({ ...stored, ...change }))
-  expect(complaintAbout(draftOf({}))).toBe('请选择项目图视')
-  expect(complaint({ distributeType: '' })).toBe('请选择交付方式')
-  expect(complaint({ cancelEndDate: '' })).toBe('请输入选择核销期限')
-  expect(complaint({ distributeType: '2,1', distributeId: undefined })).toBe('请输入选择运费模板')
-  expect(complaint({ specs: [] })).toBe('请添加规格')
-  expect(complaint({ specs: [spec, { ...spec, properties: '重:1kg', stock: null }] })).toEqual({ title: '规格价格模块错误', content: '重:1kg（请填写库存）' })
+  const validationError = (change: Partial<Listing>) => validate(toDraft({ ...stored, ...change }))
+  expect(validate(toDraft({}))).toBe('请选择项目图视')
+  expect(validationError({ distributeType: '' })).toBe('请选择交付方式')
+  expect(validationError({ cancelEndDate: '' })).toBe('请输入选择核销期限')
+  expect(validationError({ distributeType: '2,1', distributeId: undefined })).toBe('请输入选择运费模板')
+  expect(validationError({ specs: [] })).toBe('请添加规格')
+  expect(validationError({ specs: [spec, { ...spec, properties: '重:1kg', stock: null }] })).toEqual({ title: '规格价格模块错误', content: '重:1kg（请填写库存）' })
 })

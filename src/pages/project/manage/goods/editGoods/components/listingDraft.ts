@@ -1,17 +1,17 @@
-import type { Complaint } from '@/features/selling/editor/goodsBasics'
+import type { ValidationError } from '@/features/selling/editor/goodsBasics'
 import type { Combination, Matrix } from '@/features/selling/editor/spec-matrix/matrix'
 import type { Block, Media, Named } from '@/records/common'
 import type { Listing, ListingForm, ListingSpec, Shares } from '@/records/projects'
 import type { Numeric } from '@/records/user'
 import { commaList, jsonList } from '@/app/api/readers'
-import { aboutPrices, jsonText } from '@/features/selling/editor/goodsBasics'
-import { idsOf, namedList, namedOne } from '@/features/selling/editor/namedList'
+import { jsonText, priceError } from '@/features/selling/editor/goodsBasics'
+import { firstNamed, joinIds, namedList } from '@/features/selling/editor/namedList'
 import { isFilled } from '@/features/selling/editor/priceRules'
-import { firstUnmet } from '@/kit/firstUnmet'
-import { brokenRule } from './listingPrices'
+import { firstValidationError } from '@/kit/editing/firstValidationError'
+import { firstBrokenRule } from './listingPrices'
 
 /** A listing as it is edited, tab by tab. */
-export type ListingDraft = ReturnType<typeof draftOf>
+export type ListingDraft = ReturnType<typeof toDraft>
 
 /** How a project reaches its buyer. */
 export const SENT = '1'
@@ -42,13 +42,13 @@ function rowOf(spec: Omit<ListingSpec, typeof FIGURES[number]> & Partial<Listing
 export const newRow = (combination: Combination, img: string) => rowOf({ ...combination, img })
 
 /** Of a listing as the server has it, or of a new one. */
-export function draftOf(found: Partial<Listing>) {
+export function toDraft(found: Partial<Listing>) {
   const matrix: Matrix<SpecRow> = { names: found.specsList ?? [], rows: (found.specs ?? []).map(rowOf), isNew: false }
   return {
     media: jsonList<Media>(found.imgs),
     code: found.code ?? '',
     name: found.name ?? '',
-    category: namedOne(found.categoryId, found.category),
+    category: firstNamed(found.categoryId, found.category),
     labels: namedList(found.lableIds, found.lables),
     info: found.info ?? '',
     ways: commaList(found.distributeType ?? USED),
@@ -61,7 +61,7 @@ export function draftOf(found: Partial<Listing>) {
       }),
       address: found.cancelAddr ?? '',
     },
-    freight: namedOne(found.distributeId, found.distribute),
+    freight: firstNamed(found.distributeId, found.distribute),
     matrix,
     isDeductible: `${found.deduct}` === '2',
     isRefundable: `${found.refund}` === '2',
@@ -69,7 +69,7 @@ export function draftOf(found: Partial<Listing>) {
   }
 }
 
-export function formOf(draft: ListingDraft): ListingForm {
+export function toForm(draft: ListingDraft): ListingForm {
   const { ways, period, venue: { regions, address }, matrix } = draft
   const isSent = ways.includes(SENT)
   return {
@@ -77,7 +77,7 @@ export function formOf(draft: ListingDraft): ListingForm {
     code: draft.code,
     name: draft.name,
     categoryId: draft.category?.id ?? '',
-    lableIds: idsOf(draft.labels),
+    lableIds: joinIds(draft.labels),
     info: draft.info,
     distributeType: ways.join(','),
     ...ways.includes(USED) && {
@@ -104,10 +104,10 @@ export function formOf(draft: ListingDraft): ListingForm {
 const NEEDED = [['purchasePrice', '请填写供应结算价'], ['price', '请填写售价'], ['stock', '请填写库存']] as const
 
 /** The first thing for which it can't be saved. */
-export function complaintAbout(draft: ListingDraft): Complaint | undefined {
+export function validate(draft: ListingDraft): ValidationError | undefined {
   const { ways, venue, matrix: { rows } } = draft
   const [isUsed, isSent] = [ways.includes(USED), ways.includes(SENT)]
-  const missing = firstUnmet([
+  const missing = firstValidationError([
     [draft.media.length, '请选择项目图视'],
     [draft.name, '请输入项目名称'],
     [draft.category, '请选择项目分类'],
@@ -123,8 +123,8 @@ export function complaintAbout(draft: ListingDraft): Complaint | undefined {
   if (missing)
     return missing
   for (const spec of rows) {
-    const wrong = NEEDED.find(([key]) => !isFilled(spec[key]))?.[1] ?? brokenRule(spec, isSent, true)
+    const wrong = NEEDED.find(([key]) => !isFilled(spec[key]))?.[1] ?? firstBrokenRule(spec, isSent, true)
     if (wrong)
-      return aboutPrices(`${spec.properties}（${wrong}）`)
+      return priceError(`${spec.properties}（${wrong}）`)
   }
 }

@@ -10,7 +10,7 @@ type Prices = Pick<ListingSpec, 'purchasePrice' | 'price' | 'depositPrice'>
  * What is wrong with a spec's prices: the party is paid less than the buyer pays, and of a high price a deposit
  * comes first, unless the project is sent. `isFinal` where nothing is saved for it, and figures are named.
  */
-export function brokenRule({ purchasePrice, price, depositPrice }: Prices, isSent: boolean, isFinal = false) {
+export function firstBrokenRule({ purchasePrice, price, depositPrice }: Prices, isSent: boolean, isFinal = false) {
   const [paid, sale, deposit] = [money(purchasePrice), money(price), money(depositPrice || 0)]
   if (!sale.moreThan(paid))
     return `售价必须 大于 供应结算价${isFinal ? paid.number : ''}`

@@ -4,13 +4,13 @@ import type { ServiceCategory } from '@/records/services'
 import { commaList, jsonList, sameId } from '@/app/api/readers'
 import { jsonText } from '@/features/selling/editor/goodsBasics'
 import { isFilled } from '@/features/selling/editor/priceRules'
-import { firstUnmet } from '@/kit/firstUnmet'
+import { firstValidationError } from '@/kit/editing/firstValidationError'
 
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
 export const newType = (): ServiceType => ({ name: '', price: '', buckleProfit: '' })
 
 /** A service as it is edited. */
-export function draftOf(service: Partial<EditedService>, categories: ServiceCategory[]) {
+export function toDraft(service: Partial<EditedService>, categories: ServiceCategory[]) {
   return {
     media: jsonList<Media>(service.loopImg),
     code: service.code ?? '',
@@ -22,9 +22,9 @@ export function draftOf(service: Partial<EditedService>, categories: ServiceCate
     description: jsonList<Block>(service.info),
   }
 }
-export type ServiceDraft = ReturnType<typeof draftOf>
+export type ServiceDraft = ReturnType<typeof toDraft>
 
-export function formOf({ media, code, name, category, communities, tags, types, description }: ServiceDraft) {
+export function toForm({ media, code, name, category, communities, tags, types, description }: ServiceDraft) {
   return {
     loopImg: jsonText(media),
     code,
@@ -37,8 +37,8 @@ export function formOf({ media, code, name, category, communities, tags, types, 
   }
 }
 
-export function complaintAbout({ media, name, category, communities, types }: ServiceDraft) {
-  return firstUnmet([
+export function validate({ media, name, category, communities, types }: ServiceDraft) {
+  return firstValidationError([
     [media.length, '请选择服务图视'],
     [name, '请输入服务名称'],
     [category, '请选择服务类目'],

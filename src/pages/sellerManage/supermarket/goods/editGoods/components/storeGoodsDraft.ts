@@ -1,16 +1,16 @@
-import type { Complaint } from '@/features/selling/editor/goodsBasics'
+import type { ValidationError } from '@/features/selling/editor/goodsBasics'
 import type { EditedStoreGoods, SellerSpec, StoreGoodsForm } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
-import { aboutPrices, basicsForm, basicsOf, mainPicture, missingBasics, newSpec } from '@/features/selling/editor/goodsBasics'
-import { editableSpec, specComplaint } from '@/features/selling/editor/priceRules'
+import { basicsForm, mainPicture, missingBasics, newSpec, priceError, toGoodsBasics } from '@/features/selling/editor/goodsBasics'
+import { editableSpec, specValidationError } from '@/features/selling/editor/priceRules'
 
 /** A convenience store's goods as it is edited, tab by tab. It has a single spec. */
-type StoreGoodsDraft = ReturnType<typeof draftOf>
+type StoreGoodsDraft = ReturnType<typeof toDraft>
 
 /** Of a goods as the server has it, or of a new one. */
-export function draftOf(goods: Partial<EditedStoreGoods>) {
-  const basics = basicsOf(goods)
+export function toDraft(goods: Partial<EditedStoreGoods>) {
+  const basics = toGoodsBasics(goods)
   const [first = newSpec(), ...others] = goods.shopGoods ?? []
   return {
     ...basics,
@@ -21,17 +21,17 @@ export function draftOf(goods: Partial<EditedStoreGoods>) {
   }
 }
 
-export function formOf({ goodsCreateTime, goodsExpireTime, specs, distributeType, ...basics }: StoreGoodsDraft, distributeId: Numeric): Omit<StoreGoodsForm, 'id' | 'moveShopId'> {
+export function toForm({ goodsCreateTime, goodsExpireTime, specs, distributeType, ...basics }: StoreGoodsDraft, distributeId: Numeric): Omit<StoreGoodsForm, 'id' | 'moveShopId'> {
   return { ...basicsForm(basics), goodsCreateTime, goodsExpireTime, shopGoodsVoList: specs, distributeType: distributeType.join(','), distributeId }
 }
 
-function wrongSpec(specs: SellerSpec[]): Complaint | undefined {
-  const complaint = specs.map(spec => specComplaint(spec)).find(Boolean)
-  return complaint && aboutPrices(`${complaint.missing ?? complaint.broken}`)
+function wrongSpec(specs: SellerSpec[]): ValidationError | undefined {
+  const validationError = specs.map(spec => specValidationError(spec)).find(Boolean)
+  return validationError && priceError(`${validationError.missing ?? validationError.broken}`)
 }
 
 /** The first thing for which it can't be saved. */
-export function complaintAbout(draft: StoreGoodsDraft, distributeId: Numeric) {
+export function validate(draft: StoreGoodsDraft, distributeId: Numeric) {
   return missingBasics(draft)
     ?? wrongSpec(draft.specs)
     ?? (draft.distributeType.length ? undefined : '请选择交付方式')

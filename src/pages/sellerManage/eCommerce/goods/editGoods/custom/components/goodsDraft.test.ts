@@ -1,6 +1,6 @@
 import type { EditedGoods } from '@/records/seller'
 import { expect, it } from 'vitest'
-import { complaintAbout, draftOf, formOf, mergeGoods, setChannelPrice } from './goodsDraft'
+import { mergeGoods, setChannelPrice, toDraft, toForm, validate } from './goodsDraft'
 
 const channels = [{ id: 1, title: '特产' }, { id: 2, title: '购物' }]
 const stored = {
@@ -25,18 +25,18 @@ const stored = {
   shopDistributeRules: { id: 3, name: '包邮' },
 } as unknown as EditedGoods
 
-const open = (change: Partial<EditedGoods> = {}) => draftOf({ ...stored, ...change }, channels)
-const complaint = (draft: ReturnType<typeof draftOf>, needsPhone = false) => complaintAbout(draft, channels, needsPhone)
+const open = (change: Partial<EditedGoods> = {}) => toDraft({ ...stored, ...change }, channels)
+const validationError = (draft: ReturnType<typeof toDraft>, needsPhone = false) => validate(draft, channels, needsPhone)
 
 it('a goods is saved as it was found', () => {
-  const form = formOf(open(), channels)
+  const form = toForm(open(), channels)
   expect(form).toMatchObject({ loopImg: stored.loopImg, shopCategoryId: '5901,5902', regionCity: '', shopSpecItemList: stored.shopSpecItemList, channelIds: '2', distributeId: 3, goodsInfo: '' })
   expect(form.shopGoodsVoList.map(({ id }) => id)).toEqual([71, 72])
   expect(form.shopChannelGoodsGroupGoodsList).toEqual([
     { channelId: 2, goodsSpecValue: '重:50g', price: '30', linePrice: '30' },
     { channelId: 2, goodsSpecValue: '重:100g', price: '40', linePrice: '50' },
   ])
-  expect(formOf(open({ isChannel: 2 }), channels)).not.toHaveProperty('shopChannelGoodsGroupGoodsList')
+  expect(toForm(open({ isChannel: 2 }), channels)).not.toHaveProperty('shopChannelGoodsGroupGoodsList')
 })
 
 it('a channel\'s price follows the spec\'s until somebody types one', () => {
@@ -44,10 +44,10 @@ it('a channel\'s price follows the spec\'s until somebody types one', () => {
   const [first, second] = draft.matrix.rows
   Object.assign(first, { price: '21', stockNumber: '9' })
   second.price = '44'
-  expect(formOf(draft, channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['30', '44'])
+  expect(toForm(draft, channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['30', '44'])
   setChannelPrice(draft, 2, second, { price: '45' })
   Object.assign(second, { price: '50', linePrice: '60' })
-  expect(formOf(draft, channels).shopChannelGoodsGroupGoodsList![1]).toMatchObject({ price: '45', linePrice: '60' })
+  expect(toForm(draft, channels).shopChannelGoodsGroupGoodsList![1]).toMatchObject({ price: '45', linePrice: '60' })
 })
 
 it('two people who price different channels keep each other\'s prices', () => {
@@ -56,7 +56,7 @@ it('two people who price different channels keep each other\'s prices', () => {
   const mine = open(was)
   setChannelPrice(mine, 2, mine.matrix.rows[0], { price: '33' })
   const is = open({ channelIds: '2,1', shopChannelGoodsGroupGoodsList: [priced(2, 71, 32), priced(2, 72, 42), priced(1, 71, 35), priced(1, 72, 45)] } as Partial<EditedGoods>)
-  const { channelIds, shopChannelGoodsGroupGoodsList } = formOf(mergeGoods(mine, open(was), is), channels)
+  const { channelIds, shopChannelGoodsGroupGoodsList } = toForm(mergeGoods(mine, open(was), is), channels)
   expect(channelIds).toBe('2,1')
   expect(shopChannelGoodsGroupGoodsList!.map(({ channelId, price }) => [channelId, price])).toEqual([[1, '35'], [1, '45'], [2, '33'], [2, '42']])
 })
@@ -66,27 +66,27 @@ it('new specs cost in each channel what they cost now, also where one is called 
   const mine = open()
   mine.matrix = { names: mine.matrix.names, rows: mine.matrix.rows.map(({ id, ...spec }) => ({ ...spec, price: '25' })), isNew: false }
   mine.channelPrices = {}
-  expect(formOf(mergeGoods(mine, was, open()), channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['25', '25'])
+  expect(toForm(mergeGoods(mine, was, open()), channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['25', '25'])
 })
 
 it('names the first thing that is missing or wrong', () => {
-  expect(complaint(open())).toBeUndefined()
-  expect(complaint(draftOf({}, channels))).toBe('请选择商品图视')
-  expect(complaint(open({ hasLocal: 1, regionCity: '' }))).toBe('请选择所属区域')
-  expect(complaint(open(), true)).toBe('请输入发货电话')
-  expect(complaint(open({ shopGoods: [], channelIds: '' }))).toBe('请添加规格')
-  expect(complaint(open({ channelIds: '' }))).toMatchObject({ title: '销售渠道模块错误' })
-  expect(complaint(open({ shopDistributeRules: undefined }))).toBe('请选择运费模板')
+  expect(validationError(open())).toBeUndefined()
+  expect(validationError(toDraft({}, channels))).toBe('请选择商品图视')
+  expect(validationError(open({ hasLocal: 1, regionCity: '' }))).toBe('请选择所属区域')
+  expect(validationError(open(), true)).toBe('请输入发货电话')
+  expect(validationError(open({ shopGoods: [], channelIds: '' }))).toBe('请添加规格')
+  expect(validationError(open({ channelIds: '' }))).toMatchObject({ title: '销售渠道模块错误' })
+  expect(validationError(open({ shopDistributeRules: undefined }))).toBe('请选择运费模板')
 
   const draft = open()
   const [first, second] = draft.matrix.rows
   // The channel's price leaves less than the commission.
   setChannelPrice(draft, 2, first, { price: '18' })
-  expect(complaint(draft)).toEqual({ title: '规格价格模块错误', content: '重:50g：\n带货佣金最大值为3）' })
+  expect(validationError(draft)).toEqual({ title: '规格价格模块错误', content: '重:50g：\n带货佣金最大值为3）' })
   setChannelPrice(draft, 2, first, { price: '15.7' })
-  expect(complaint(draft)).toEqual({ title: '销售渠道模块错误', content: '购物渠道\n重:50g：\n售价必须 大于等于 供应结算价的105%（15.75）' })
+  expect(validationError(draft)).toEqual({ title: '销售渠道模块错误', content: '购物渠道\n重:50g：\n售价必须 大于等于 供应结算价的105%（15.75）' })
   second.linePrice = ''
-  expect(complaint(draft)).toEqual({ title: '规格价格模块错误', content: '重:100g（请填写划线价）' })
+  expect(validationError(draft)).toEqual({ title: '规格价格模块错误', content: '重:100g（请填写划线价）' })
   Object.assign(first, { purchasePrice: '9.9', price: '10.41', pubHirePrice: '0.52' })
-  expect(complaint(draft)).toEqual({ title: '规格价格模块错误', content: '重:50g：\n带货佣金最大值为0.5）' })
+  expect(validationError(draft)).toEqual({ title: '规格价格模块错误', content: '重:50g：\n带货佣金最大值为0.5）' })
 })

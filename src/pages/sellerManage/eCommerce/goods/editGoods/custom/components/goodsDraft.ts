@@ -1,20 +1,20 @@
-import type { Complaint } from '@/features/selling/editor/goodsBasics'
+import type { ValidationError } from '@/features/selling/editor/goodsBasics'
 import type { Matrix, SpecName } from '@/features/selling/editor/spec-matrix/matrix'
 import type { EditedGoods, GoodsForm, SellerSpec, SpecItem } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 import { commaList, sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
-import { aboutPrices, basicsForm, basicsOf, missingBasics } from '@/features/selling/editor/goodsBasics'
+import { basicsForm, missingBasics, priceError, toGoodsBasics } from '@/features/selling/editor/goodsBasics'
 import { mergeOffer } from '@/features/selling/editor/mergeOffer'
-import { namedOne } from '@/features/selling/editor/namedList'
-import { brokenRule, editableSpec, isFilled, isShared, specComplaint } from '@/features/selling/editor/priceRules'
-import { asNow } from '@/kit/asNow'
+import { firstNamed } from '@/features/selling/editor/namedList'
+import { editableSpec, firstBrokenRule, isFilled, isShared, specValidationError } from '@/features/selling/editor/priceRules'
+import { mergeChanges } from '@/kit/editing/mergeChanges'
 
 export interface Channel { id: Numeric, title: string }
 interface ChannelPrice { price: Numeric, linePrice: Numeric }
 
 /** A goods of an e-commerce shop as it is edited, tab by tab. */
-export type GoodsDraft = ReturnType<typeof draftOf>
+export type GoodsDraft = ReturnType<typeof toDraft>
 
 /** A new spec has nothing to do with an earlier one that was called the same. */
 const keyOf = (channelId: Numeric, { id, properties }: SellerSpec) => `${channelId}/${id ?? properties}`
@@ -38,15 +38,15 @@ function typedPrices({ shopGoods = [], shopChannelGoodsGroupGoodsList = [] }: Pa
 type GoodsMatrix = Matrix<SellerSpec> & { items?: SpecItem[] }
 
 /** Of a goods as the server has it, or of a new one. */
-export function draftOf(goods: Partial<EditedGoods>, channels: Channel[]) {
+export function toDraft(goods: Partial<EditedGoods>, channels: Channel[]) {
   const matrix: GoodsMatrix = { names: goods.shopSpecItemVoList ?? [], rows: (goods.shopGoods ?? []).map(editableSpec), isNew: false, items: goods.shopSpecItemList }
   return {
-    ...basicsOf(goods),
+    ...toGoodsBasics(goods),
     phones: commaList(goods.distributeTep),
     goodsLink: goods.goodsLink ?? '',
     shopTep: goods.shopTep ?? '',
     isLocal: `${goods.hasLocal}` === '1',
-    region: namedOne(goods.regionCity, goods.regionCityName),
+    region: firstNamed(goods.regionCity, goods.regionCityName),
     matrix,
     isChannel: `${goods.isChannel ?? 1}` === '1',
     channelIds: commaList(goods.channelIds).filter(id => channels.some(channel => sameId(channel.id, id))),
@@ -68,7 +68,7 @@ export function setChannelPrice({ channelPrices }: GoodsDraft, channelId: Numeri
 export function mergeGoods(edited: GoodsDraft, base: GoodsDraft, current: GoodsDraft): GoodsDraft {
   return {
     ...mergeOffer(edited, base, current),
-    channelPrices: { ...current.channelPrices, ...asNow(edited.channelPrices, base.channelPrices, current.channelPrices) },
+    channelPrices: { ...current.channelPrices, ...mergeChanges(edited.channelPrices, base.channelPrices, current.channelPrices) },
   }
 }
 
@@ -81,7 +81,7 @@ function channelRows(draft: GoodsDraft, channels: Channel[]) {
 
 const itemsOf = (names: SpecName[]) => names.flatMap(({ specName, child }) => child.map(({ specItem }) => ({ specName, specItem })))
 
-export function formOf(draft: GoodsDraft, channels: Channel[]): Omit<GoodsForm, 'id' | 'moveShopId'> {
+export function toForm(draft: GoodsDraft, channels: Channel[]): Omit<GoodsForm, 'id' | 'moveShopId'> {
   const { matrix, isLocal, isChannel } = draft
   const prices = channelRows(draft, channels).map(({ channel, spec, price, linePrice }) => ({ channelId: channel.id, goodsSpecValue: spec.properties!, price, linePrice }))
   return {
@@ -106,17 +106,17 @@ export const cut = (limit: number) => money(limit).trunc().number
 
 const CHANNELS = '销售渠道模块错误'
 
-function wrongSpec({ matrix }: GoodsDraft): Complaint | undefined {
+function wrongSpec({ matrix }: GoodsDraft): ValidationError | undefined {
   if (!matrix.rows.length)
     return '请添加规格'
   for (const spec of matrix.rows) {
-    const complaint = specComplaint(spec, cut)
-    if (complaint)
-      return aboutPrices(complaint.missing ? `${spec.properties}（${complaint.missing}）` : `${spec.properties}：\n${complaint.broken}`)
+    const validationError = specValidationError(spec, cut)
+    if (validationError)
+      return priceError(validationError.missing ? `${spec.properties}（${validationError.missing}）` : `${spec.properties}：\n${validationError.broken}`)
   }
 }
 
-function wrongChannel(draft: GoodsDraft, channels: Channel[]): Complaint | undefined {
+function wrongChannel(draft: GoodsDraft, channels: Channel[]): ValidationError | undefined {
   if (!draft.isChannel)
     return
   if (!draft.channelIds.length)
@@ -124,20 +124,20 @@ function wrongChannel(draft: GoodsDraft, channels: Channel[]): Complaint | undef
   for (const { channel, spec, price, linePrice } of channelRows(draft, channels)) {
     const name = spec.properties
     if (!isFilled(price) || !isFilled(linePrice))
-      return aboutPrices(`${name}（请填写${isFilled(price) ? '划线价' : '售价'}）`)
+      return priceError(`${name}（请填写${isFilled(price) ? '划线价' : '售价'}）`)
     const sold = { ...spec, price }
     const tone = { final: true, write: cut }
-    const tooLow = brokenRule(sold, ['price'], tone)
+    const tooLow = firstBrokenRule(sold, ['price'], tone)
     if (tooLow)
       return { title: CHANNELS, content: `${channel.title}渠道\n${name}：\n${tooLow}` }
-    const tooMuch = isShared(spec) && brokenRule(sold, ['pubHirePrice'], tone)
+    const tooMuch = isShared(spec) && firstBrokenRule(sold, ['pubHirePrice'], tone)
     if (tooMuch)
-      return aboutPrices(`${name}：\n${tooMuch}`)
+      return priceError(`${name}：\n${tooMuch}`)
   }
 }
 
 /** The first thing for which it can't be saved. */
-export function complaintAbout(draft: GoodsDraft, channels: Channel[], needsPhone: boolean): Complaint | undefined {
+export function validate(draft: GoodsDraft, channels: Channel[], needsPhone: boolean): ValidationError | undefined {
   return missingBasics(draft)
     ?? (draft.isLocal && !draft.region ? '请选择所属区域' : undefined)
     ?? (needsPhone && !draft.phones.length ? '请输入发货电话' : undefined)

@@ -1,0 +1,84 @@
+import type { PlacedOrder, Price } from './checkoutKind'
+import type { EndpointName } from '@/app/api/findEndpoint'
+import type { CreatedOrder, OrderGroup, OrderPrice, OrderTotals } from '@/records/checkout'
+import type { ActivityPrice, CommunityOrderCreated, CommunityOrderPrice } from '@/records/community'
+import type { Numeric } from '@/records/user'
+import { serverNow } from '@/app/clock'
+import { money } from '@/app/money'
+import { paymentDeadline } from './payUntil'
+
+// What the server's areas answer, in the words of the checkout.
+
+export function regionPrice(reply: OrderPrice): Price {
+  return {
+    goods: reply.goodsPrice,
+    freight: reply.freight,
+    offset: reply.useDeductPrice,
+    accounts: [{ used: reply.useUsePrice, held: reply.usePrice }, { used: reply.useAccPrice, held: reply.accPrice }],
+    total: reply.orderPrice,
+    deducted: reply.deTotalPrice,
+    cash: reply.practicalPrice,
+  }
+}
+
+/** Of several lines. */
+export function orderTotals(reply: OrderTotals): Price {
+  return {
+    offset: reply.totalOfferPrice,
+    accounts: [{ used: reply.totalUsePrice, held: reply.usePrice }, { used: reply.totalAccPrice, held: reply.accPrice }],
+    total: reply.totalOrderPrice,
+    cash: reply.totalRealOrderPrice,
+  }
+}
+
+/** The stores of communities name themselves and the lines together with the price. */
+export function communityPrice(reply: CommunityOrderPrice) {
+  const { communityShop: store, shopMobile, communityBagsVoList = [], totalOrderPrice, totalDePrice, freight } = reply
+  const lines = communityBagsVoList.map(({ number, ...line }) => ({ ...line, goodsNumber: number }))
+  return {
+    ...orderTotals(reply),
+    deducted: totalDePrice,
+    store,
+    shops: store ? [{ shopName: store.name, logo: store.logo, shopMobile, shopOrderPrice: totalOrderPrice, freight: freight ?? 0, shopGoodsCartVoList: lines }] : [],
+  }
+}
+
+/** The answer says how much cash is due; an order without any is settled at once. */
+function pricedOrder(orderApi: EndpointName, price: Numeric, orderParams: object): PlacedOrder {
+  return { needPay: money(price).moreThan(0), price, orderApi, orderParams, payWayKeyName: 'payType', freePayCode: 99, paymentDeadline: paymentDeadline(serverNow()) }
+}
+
+export function communityOrder(reply?: CommunityOrderCreated) {
+  if (reply?.orderNo)
+    return pricedOrder('community.client.communityShopGoodsUserOrderPay', reply.price, { orderNo: reply.orderNo })
+}
+
+/** A place at an activity, or somebody's number. */
+export function activityPrice(reply: ActivityPrice): Price {
+  return {
+    accounts: [{ used: reply.useUsePrice, held: reply.usePrice }, { used: reply.useAccPrice, held: reply.accPrice }],
+    total: reply.orderPrice,
+    deducted: reply.deToPrice,
+    cash: reply.practicalPrice,
+  }
+}
+
+/** They are paid by their number, which goes in as the order's id. */
+export function activityOrder(orderApi: EndpointName, reply?: CommunityOrderCreated) {
+  if (reply?.orderNo)
+    return pricedOrder(orderApi, reply.price, { orderId: reply.orderNo })
+}
+
+/** Orders that are paid by the code of their group. */
+export function groupOrder(orderApi: EndpointName, reply?: OrderGroup) {
+  if (reply?.groupOrderCode)
+    return pricedOrder(orderApi, reply.price, { groupOrderCode: reply.groupOrderCode })
+}
+
+/** Orders whose answer says only whether cash is due; the amount is that of the price shown. */
+export function singleOrder(orderApi: EndpointName, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
+  if (!reply?.orderId)
+    return
+  const { needPay, orderId: orderid } = reply
+  return { needPay: Number(needPay) === 1, price: cash, orderApi, orderParams: { orderid }, payWayKeyName: 'payWay', payParamsKeyName: 'payInfo', paymentDeadline: paymentDeadline(serverNow()) }
+}

@@ -1,9 +1,0 @@
-import type { Numeric } from '@/records/user'
-import { money } from '@/app/money'
-
-interface Priced { price: Numeric }
-
-/** The cheapest first; equal prices keep their order. */
-export const byPrice = <Spec extends Priced>(specs: Spec[]) => [...specs].sort((one, other) => money(one.price).compare(other.price))
-/** The one that stands for a goods with several specs. */
-export const cheapest = <Spec extends Priced>(specs: Spec[]) => byPrice(specs)[0]

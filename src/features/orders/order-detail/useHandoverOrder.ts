@@ -1,0 +1,13 @@
+import type { handover } from '@/kit/screen/handover'
+import { ref, shallowRef } from 'vue'
+
+/** An order that a list has handed over. The server has no call for a single one, so `find` searches the list again. */
+export function useHandoverOrder<Order extends object>(from: ReturnType<typeof handover<Order>>, find: (order: Order) => Promise<Order | undefined>) {
+  const record = shallowRef(from.take())
+  onLoad(() => record.value || $backPage())
+
+  async function load() {
+    record.value = record.value && (await find(record.value) ?? record.value)
+  }
+  return { record, failed: ref(false), load }
+}

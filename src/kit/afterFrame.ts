@@ -1,8 +1,0 @@
-import { ref, watch } from 'vue'
-
-/** The value, a frame late: work that nobody waits for leaves a moving screen its time. */
-export function afterFrame<Value>(read: () => Value) {
-  const late = ref(read())
-  watch(read, value => requestAnimationFrame(() => setTimeout(() => late.value = value as typeof late.value)))
-  return late
-}

@@ -1,5 +1,0 @@
-/** The first day of a day's month, or of the current one. */
-export function monthOf(day = Date.now()) {
-  const time = new Date(day)
-  return new Date(time.getFullYear(), time.getMonth())
-}

@@ -1,0 +1,26 @@
+import { inject, onScopeDispose, watch } from 'vue'
+import { coverBriefly } from '@/platform/layers'
+import { screenKey } from '@/shell/hooks'
+
+/**
+ * While something is open on a screen, a back press closes that instead of leaving: what was opened last goes
+ * first. Every sheet and dialog has this by itself.
+ */
+export function closeOnBackPress(isOpen: () => unknown, close: () => unknown) {
+  const presses = inject(screenKey, undefined)?.hooks.backPress
+  function press() {
+    close()
+    return true
+  }
+  function end() {
+    if (presses?.delete(press))
+      coverBriefly()
+  }
+  watch(() => !!isOpen(), (open) => {
+    if (!open)
+      return end()
+    presses?.add(press)
+    coverBriefly()
+  }, { immediate: true, flush: 'sync' })
+  onScopeDispose(end)
+}

@@ -1,0 +1,12 @@
+import { computed, onScopeDispose, ref } from 'vue'
+import { onActive } from '@/platform/lifecycle'
+
+/** Whether this screen is looked at: no other one covers it, and the app isn't in the background. */
+export function useScreenVisible() {
+  const isShown = ref(false)
+  const isActive = ref(true)
+  onShow(() => isShown.value = true)
+  onHide(() => isShown.value = false)
+  onScopeDispose(onActive(active => isActive.value = active))
+  return computed(() => isShown.value && isActive.value)
+}

@@ -1,22 +1,22 @@
 import type { CapacitorConfig } from '@capacitor/cli'
 
-/** Goes into both phone apps. Their name and pictures, and what they ask a person for, are in scripts/phone.mjs. */
+/** Settings of both phone apps. Their permission texts, names and icons are in scripts/phone.mjs. */
 export default {
   appId: 'app.velmora',
   appName: 'Velmora',
   webDir: 'dist',
   backgroundColor: '#ffffff',
   android: {
-    // Newer versions of Android would lay the page beneath the clock and the keyboard.
+    // Keeps the page clear of the status bar and the keyboard on newer versions of Android.
     adjustMarginsForEdgeToEdge: 'auto',
-    // As in package.json. Older ones show outdated.html.
+    // The same version as in package.json. Older ones show outdated.html.
     minWebViewVersion: 111,
-    // The app has no service worker, and those of framed pages must not reach the phone's files.
+    // The app has no service worker. Service workers of pages in iframes must not read the phone's files.
     resolveServiceWorkerRequests: false,
   },
   plugins: {
     Keyboard: { resizeOnFullScreen: true },
-    // The app closes it when it can be used.
+    // `startUp` closes the splash screen.
     SplashScreen: { launchAutoHide: false },
   },
 } satisfies CapacitorConfig

@@ -1,18 +1,18 @@
 import antfu from '@antfu/eslint-config'
 import compat from 'eslint-plugin-compat'
 
-// Whoever stands higher may use what stands below, never the other way round.
-const ROOMS = ['pages', 'panels', 'features', 'kit', 'app', 'store', 'shell', 'platform', 'records']
+// A folder may import only from folders after it in the list.
+const LAYERS = ['pages', 'panels', 'features', 'kit', 'app', 'store', 'shell', 'platform', 'records']
 const FEATURES = ['joint', 'manager', 'payout', 'selling', 'works', 'services', 'community', 'projects', 'films', 'orders', 'shops', 'checkout', 'goods', 'wallet', 'places', 'people', 'sharing']
 
-function lookDownOnly(folder, rooms) {
-  return rooms.slice(1).map((room, index) => ({
-    files: [`${folder}${room}/**`],
+function restrictImports(folder, layers) {
+  return layers.slice(1).map((layer, index) => ({
+    files: [`${folder}${layer}/**`],
     rules: {
       'no-restricted-imports': ['error', {
         patterns: [{
-          group: [...folder === 'src/' ? [] : ['@/pages/**', '@/panels/**'], ...rooms.slice(0, index + 1).map(above => `@/${folder.slice(4)}${above}/**`)],
-          message: 'This stands higher in the house: see the table in the README.',
+          group: [...folder === 'src/' ? [] : ['@/pages/**', '@/panels/**'], ...layers.slice(0, index + 1).map(above => `@/${folder.slice(4)}${above}/**`)],
+          message: 'This folder must not import from a higher one. See the table of folders in the README.',
         }],
       }],
     },
@@ -22,12 +22,11 @@ function lookDownOnly(folder, rooms) {
 export default antfu({
   vue: true,
   typescript: true,
-  // Documents are prose; code inside them is for reading.
   markdown: false,
   ignores: ['types', 'public', '.cache'],
 }, {
   rules: {
-    // A failed request rejects with the server's code, a dialog with its answer: callers read them.
+    // Requests reject with the server's code, and dialogs with the user's answer.
     'prefer-promise-reject-errors': 'off',
     'no-console': ['error', { allow: ['warn', 'error', 'info'] }],
   },
@@ -36,17 +35,17 @@ export default antfu({
   rules: {
     'vue/no-restricted-syntax': ['error', {
       selector: 'VAttribute[directive=true][key.name.name="model"] > VExpressionContainer > TSNonNullExpression > Identifier',
-      message: 'A build can\'t assign to this. Where only its fields change, :model-value does.',
+      message: 'v-model can\'t assign to an expression with "!" in a build. Use :model-value if only its fields change.',
     }],
     'no-restricted-syntax': ['error', {
       selector: 'ImportDeclaration[source.value=/\\.vue$/] > ImportDefaultSpecifier[local.name=/^[a-z]/]',
-      message: 'Components have a capital letter.',
+      message: 'The name of an imported component begins with a capital letter.',
     }],
   },
 }, {
-  // What the oldest phones lack: see the browserslist in package.json.
+  // Reports features that the oldest browsers of the browserslist in package.json don't have.
   files: ['src/**'],
   ignores: ['**/*.test.ts'],
   plugins: { compat },
   rules: { 'compat/compat': 'error' },
-}, ...lookDownOnly('src/', ROOMS), ...lookDownOnly('src/features/', FEATURES))
+}, ...restrictImports('src/', LAYERS), ...restrictImports('src/features/', FEATURES))

@@ -12,7 +12,7 @@ import { sandbox } from './sandbox/vite.ts'
 import { chromium } from './scripts/chromium.mjs'
 import { SETTINGS } from './scripts/settings.mjs'
 
-/** Packages the browser loads: named here so that a cold cache doesn't reload the page under the first test. */
+/** Packages that the browser loads. If one is missing here, Vite reloads the page during the first test of a new machine. */
 const browserPackages = [
   '@capacitor/app',
   '@capacitor/clipboard',
@@ -40,7 +40,7 @@ const browserPackages = [
   'vue',
 ]
 
-/** Tells at the end of a build for users which settings it lacks. */
+/** Lists the missing settings after a build for users. */
 function missingSettings(): Plugin {
   let config: ResolvedConfig
   return {
@@ -56,13 +56,13 @@ function missingSettings(): Plugin {
 }
 
 export default defineConfig(({ command, mode }) => ({
-  // Relative, so that the same build opens from a web server and from inside the phone's app package.
+  // A relative address works on a web server and inside the phone app.
   base: './',
   resolve: {
     alias: Object.entries({ '@': 'src', '@sandbox': 'sandbox', '@tests': 'tests' }).map(([name, folder]) => ({ find: name, replacement: fileURLToPath(new URL(folder, import.meta.url)) })),
   },
   define: {
-    // The simulated device services exist only while developing and in `npm run bench`: no other build has them.
+    // Only development and `npm run bench` include the simulated device services.
     __SANDBOX__: JSON.stringify(command === 'serve' || mode === 'bench'),
   },
   plugins: [
@@ -90,7 +90,7 @@ export default defineConfig(({ command, mode }) => ({
         codeSplitting: {
           groups: [
             { name: 'start', tags: ['$initial'] },
-            // What many screens share comes in one piece: on a phone's line, sixty small files take seconds.
+            // One file for code that many screens share: sixty small files take seconds on a slow connection.
             { name: 'shared', test: /\/src\//, minShareCount: 8 },
           ],
         },
@@ -100,7 +100,7 @@ export default defineConfig(({ command, mode }) => ({
   test: {
     include: ['{src,sandbox,tests}/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
-    // Long enough where every processor is busy with something else: whoever passes doesn't wait for it.
+    // Long enough for a busy machine.
     testTimeout: 60_000,
     expect: { poll: { timeout: 20_000 } },
     browser: {
@@ -109,8 +109,6 @@ export default defineConfig(({ command, mode }) => ({
       provider: playwright({ launchOptions: { executablePath: chromium() } }),
       instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
       screenshotFailures: false,
-      // So that a test finds the screen in front while its content changes.
-      locators: { testIdAttribute: 'data-route' },
     },
   },
 }))

@@ -13,7 +13,7 @@ import { definePanels } from './shell/panels'
 import { defineRoutes, top } from './shell/stack'
 import './styles/index.css'
 
-/** Brings the app up in the element: the screen of the address first, then what start-up checks. */
+/** Starts the app in the element. The returned function stops it. */
 export async function openApp(element: Element) {
   setLocale('zh-CN')
   installResponseCodes()
@@ -22,31 +22,31 @@ export async function openApp(element: Element) {
 
   const app = createApp(AppRoot)
   app.config.errorHandler = $throw
-  const rejected = (event: PromiseRejectionEvent) => {
+  const onRejection = (event: PromiseRejectionEvent) => {
     event.preventDefault()
     $throw(event.reason)
   }
-  // As in a timer, where Vue doesn't hear of it.
-  const failed = ({ error }: ErrorEvent) => $throw(error)
-  addEventListener('unhandledrejection', rejected)
-  addEventListener('error', failed)
+  // Vue's error handler doesn't see errors in timers.
+  const onError = ({ error }: ErrorEvent) => $throw(error)
+  addEventListener('unhandledrejection', onRejection)
+  addEventListener('error', onError)
 
-  const stopFollowing = followAddress(HOME, pressBack)
-  const stopListening = onHardwareBack(pressBack)
+  const stopFollowingAddress = followAddress(HOME, pressBack)
+  const stopBackButton = onHardwareBack(pressBack)
   const stopWatchingPictures = watchPictures()
-  // Its code is on the way while the phone tells about itself; if it fails, the screen says so.
+  // Starts to load the first screen's code. If that fails, the screen shows an error.
   void top.value!.definition.load().catch(() => {})
   await readDeviceFacts()
   app.mount(element)
-  const stopWatching = await startUp()
+  const stopServices = await startUp()
 
   return async () => {
-    stopWatching()
-    stopListening()
+    stopServices()
+    stopBackButton()
     stopWatchingPictures()
-    removeEventListener('unhandledrejection', rejected)
-    removeEventListener('error', failed)
+    removeEventListener('unhandledrejection', onRejection)
+    removeEventListener('error', onError)
     app.unmount()
-    await stopFollowing()
+    await stopFollowingAddress()
   }
 }

@@ -1,2 +1,2 @@
-/** In front of the sandbox server. False in a build for users, where the bundler then drops what depends on it. */
+/** True if the app runs with the sandbox server. In a build for users it is false, and the bundler removes the code that depends on it. */
 declare const __SANDBOX__: boolean

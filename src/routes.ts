@@ -6,7 +6,7 @@ import HomeTab from './pages/tabbar/local.vue'
 /** The path of each file is a route: src/pages/mine/vip/currVip.vue is /pages/mine/vip/currVip. */
 const files = import.meta.glob<{ default: Component }>(['./pages/**/*.vue', '!./pages/**/components/**', '!./pages/tabbar/local.vue'])
 
-/** What differs from other screens. */
+/** Screens with options of their own. */
 const options: Record<string, Partial<Route>> = {
   '/pages/tabbar/local': { tab: true },
   '/pages/tabbar/higo': { tab: true },
@@ -14,29 +14,29 @@ const options: Record<string, Partial<Route>> = {
   '/pages/tabbar/mine': { tab: true },
   '/pages/commonUse/share/share': { motion: 'slide-in-bottom' },
   '/pages/community/client/activity/activityDesc': { motion: 'slide-in-bottom' },
-  // Others than merchants choose their couriers here, too.
-  '/pages/sellerManage/eCommerce/order/logistics': { first: undefined },
+  // Buyers choose the courier of a returned parcel here, too.
+  '/pages/sellerManage/eCommerce/order/logistics': { redirect: undefined },
 }
 
-/** What is done in a workbench is done for whom its first screen has found or let choose. */
+/** On the first screen of a workbench, the user chooses a company or community. The other screens need that choice. */
 const WORKBENCHES = [
-  { area: '/pages/sellerManage/', first: '/pages/sellerManage/subject/list', isOpen: () => $store.sellerManage.getSellerInfo.businessId },
-  { area: '/pages/community/manage/', first: '/pages/community/manage/index', isOpen: () => $store.community.getCompanyInfo.id },
-  { area: '/pages/operateCenter/community/', first: '/pages/operateCenter/community/index', isOpen: () => $store.community.getOperateCenterCommunityData.id },
+  { folder: '/pages/sellerManage/', firstScreen: '/pages/sellerManage/subject/list', hasChoice: () => $store.sellerManage.getSellerInfo.businessId },
+  { folder: '/pages/community/manage/', firstScreen: '/pages/community/manage/index', hasChoice: () => $store.community.getCompanyInfo.id },
+  { folder: '/pages/operateCenter/community/', firstScreen: '/pages/operateCenter/community/index', hasChoice: () => $store.community.getOperateCenterCommunityData.id },
 ]
 
-function firstOf(path: string) {
-  const bench = WORKBENCHES.find(({ area, first }) => path.startsWith(area) && path !== first)
-  return bench && (() => bench.isOpen() ? undefined : bench.first)
+function redirectToFirstScreen(path: string) {
+  const workbench = WORKBENCHES.find(({ folder, firstScreen }) => path.startsWith(folder) && path !== firstScreen)
+  return workbench && (() => workbench.hasChoice() ? undefined : workbench.firstScreen)
 }
 
 export const HOME = '/pages/tabbar/local'
 
-/** The home tab is part of the first download. */
+/** The home tab belongs to the first download. Other screens load when they are opened. */
 const loaders = { ...files, './pages/tabbar/local.vue': async () => ({ default: HomeTab }) }
 export const routes: Route[] = Object.entries(loaders).map(([file, load]) => {
   const path = file.slice(1, -'.vue'.length)
-  return { path, load, first: firstOf(path), ...options[path] }
+  return { path, load, redirect: redirectToFirstScreen(path), ...options[path] }
 })
 
 export const tabs = [
@@ -55,10 +55,9 @@ const DIM = 'rgba(51, 51, 51, 0.3)'
 const CLEAR = 'rgba(0, 0, 0, 0)'
 const panelFiles = import.meta.glob<{ default: Component }>('./panels/*.vue')
 
-/** What floats over a screen. */
 const PANELS: Omit<PanelDefinition, 'load'>[] = [
   { id: 'write_panel', dock: 'bottom', height: 'auto', mask: DIM, leave: ['slide-out-bottom', 300] },
-  { id: 'updateApp_panel', overAll: true, dock: 'bottom', height: '100%', mask: DIM, leave: ['zoom-fade-in', 300] },
+  { id: 'updateApp_panel', isGlobal: true, dock: 'bottom', height: '100%', mask: DIM, leave: ['zoom-fade-in', 300] },
   { id: 'communitySignUpRecord_panel', dock: 'right', height: '100%', mask: DIM, leave: ['slide-out-right', 100] },
   { id: 'hiplay_comment_panel', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },
   { id: 'single_video_comment_panel', dock: 'bottom', height: '100%', mask: CLEAR, leave: ['slide-out-bottom', 300] },

@@ -2,108 +2,107 @@ import { watch } from 'vue'
 import { quitApp } from '@/platform/lifecycle'
 import { back, openAddress, push, stack } from './stack'
 
-// One history entry a screen, and one beneath the first that catches a back press there.
-let at = 0
-let base = 0
-/** A step through the history that we asked for ourselves; it ends with a popstate. */
-let moving = false
+// Each screen has one entry in the browser's history. An extra entry below the first screen catches its back press.
+// `history.state.at` is the index of an entry.
+let currentIndex = 0
+let bottomIndex = 0
+/** True while the browser carries out a history step that this file requested. A popstate event ends it. */
+let isStepping = false
 
-interface Entries {
+interface Navigation {
   entries: () => { key: string }[]
   currentEntry: { index: number }
   traverseTo: (key: string) => { committed: Promise<unknown>, finished: Promise<unknown> }
 }
 
-/** In milliseconds. */
-const NO_POPSTATE = 300
-let retry: ReturnType<typeof setTimeout> | undefined
+/** Milliseconds to wait for a popstate event before the step is repeated. */
+const POPSTATE_TIMEOUT = 300
+let retryTimer: ReturnType<typeof setTimeout> | undefined
 
-/** Links that the user followed in a frame are steps of the history, too. Only the newer interface skips them. */
-function go(steps: number) {
-  const { navigation } = window as { navigation?: Entries }
+/** Links that the user follows inside an iframe add history entries, too. Only the Navigation API can skip them. */
+function stepThroughHistory(steps: number) {
+  const { navigation } = window as { navigation?: Navigation }
   const entry = navigation?.entries()[navigation.currentEntry.index + steps]
   if (entry)
     return void Promise.allSettled(Object.values(navigation.traverseTo(entry.key)))
   history.go(steps)
-  // A step within a frame sends no popstate.
-  retry = setTimeout(() => history.state?.at > at && go(-1), NO_POPSTATE)
+  // A step inside an iframe sends no popstate event.
+  retryTimer = setTimeout(() => history.state?.at > currentIndex && stepThroughHistory(-1), POPSTATE_TIMEOUT)
 }
 
-function follow() {
-  if (moving || !stack.length)
+/** Changes the browser's history so that it matches the stack. */
+function syncHistory() {
+  if (isStepping || !stack.length)
     return
-  const goal = base + stack.length - 1
-  if (goal < at) {
-    moving = true
-    go(goal - at)
-    at = goal
+  const topIndex = bottomIndex + stack.length - 1
+  if (topIndex < currentIndex) {
+    isStepping = true
+    stepThroughHistory(topIndex - currentIndex)
+    currentIndex = topIndex
     return
   }
-  if (goal === at)
-    history.replaceState({ at }, '', `#${stack.at(-1)!.url}`)
-  while (at < goal) {
-    at++
-    history.pushState({ at }, '', `#${stack[at - base].url}`)
+  if (topIndex === currentIndex)
+    history.replaceState({ at: currentIndex }, '', `#${stack.at(-1)!.url}`)
+  while (currentIndex < topIndex) {
+    currentIndex++
+    history.pushState({ at: currentIndex }, '', `#${stack[currentIndex - bottomIndex].url}`)
   }
 }
 
-/**
- * Opens the screen that the address bar names and keeps the two in step from then on: every screen
- * has an address, and the browser's back button is a back press.
- */
+/** Opens the screen of the address bar. From then on the address follows the stack, and the browser's back button calls `pressBack`. */
 export function followAddress(home: string, pressBack: () => void) {
-  const entry = history.state?.at
-  at = entry ?? 0
-  if (entry === undefined)
-    history.replaceState({ at }, '')
+  const storedIndex = history.state?.at
+  currentIndex = storedIndex ?? 0
+  if (storedIndex === undefined)
+    history.replaceState({ at: currentIndex }, '')
   openAddress(location.hash.slice(1), home)
-  // After a reload the entry we stand on is the top screen's.
-  base = entry ? entry - stack.length + 1 : 1
-  follow()
-  const stop = watch(() => stack.map(screen => screen.id), follow, { flush: 'sync' })
+  // After a reload, the current entry belongs to the top screen.
+  bottomIndex = storedIndex ? storedIndex - stack.length + 1 : 1
+  syncHistory()
+  const stopWatching = watch(() => stack.map(screen => screen.id), syncHistory, { flush: 'sync' })
 
-  let arrived: (() => void) | undefined
-  const travelled = (event: PopStateEvent) => {
-    if (moving) {
-      clearTimeout(retry)
-      const stepsLeft = event.state?.at - at
+  let finishLastStep: (() => void) | undefined
+  const onPopState = (event: PopStateEvent) => {
+    if (isStepping) {
+      clearTimeout(retryTimer)
+      const stepsLeft = event.state?.at - currentIndex
       if (stepsLeft > 0)
-        return go(-stepsLeft)
-      moving = false
-      if (arrived)
-        arrived()
+        return stepThroughHistory(-stepsLeft)
+      isStepping = false
+      if (finishLastStep)
+        finishLastStep()
       else
-        follow()
+        syncHistory()
       return
     }
-    const to: number | undefined = event.state?.at
-    const from = at
-    // An address typed by hand makes an entry of its own; forward leads to one whose screen is closed.
-    if (to === undefined || to > from) {
-      at = to ?? from + 1
+    const newIndex: number | undefined = event.state?.at
+    const oldIndex = currentIndex
+    // The user typed an address, or went forward to a closed screen.
+    if (newIndex === undefined || newIndex > oldIndex) {
+      currentIndex = newIndex ?? oldIndex + 1
       push(location.hash.slice(1))
-      follow()
+      syncHistory()
       return
     }
-    at = to
-    if (from - to === 1)
+    currentIndex = newIndex
+    if (oldIndex - newIndex === 1)
       pressBack()
     else
-      back(from - to)
-    follow()
+      back(oldIndex - newIndex)
+    syncHistory()
   }
-  addEventListener('popstate', travelled)
+  addEventListener('popstate', onPopState)
   return async () => {
-    stop()
-    // The next app would take the end of our own step for a back press.
-    if (moving)
-      await new Promise<void>(done => arrived = done)
-    removeEventListener('popstate', travelled)
+    stopWatching()
+    // Otherwise the next app would take the popstate event of this step for a back press.
+    if (isStepping)
+      await new Promise<void>(resolve => finishLastStep = resolve)
+    removeEventListener('popstate', onPopState)
   }
 }
 
-/** A back press that nobody used on the bottom screen ends the app. */
+/** Leaves the app after a back press on the bottom screen. */
 export function leaveApp() {
-  follow()
-  quitApp(() => history.go(-(at + 1)))
+  syncHistory()
+  quitApp(() => history.go(-(currentIndex + 1)))
 }

@@ -3,19 +3,20 @@ import { leaveApp } from './address'
 import { topPanel } from './panels'
 import { back, stack, top } from './stack'
 
-const absorbed = (hooks: Set<(value?: any) => unknown>) => [...hooks].reverse().some(handle => handle() === true)
+/** Calls the handlers, the newest first, until one returns true. */
+const isHandledBy = (handlers: Set<(value?: any) => unknown>) => [...handlers].reverse().some(handle => handle() === true)
 
-/** Whether the screen in front has used the press up, to close what is open on it or to stay. */
-export const screenHandlesBack = () => absorbed(top.value!.hooks.backPress)
+/** Lets the top screen handle a back press. Returns true if the screen stays open. */
+export const screenHandlesBack = () => isHandledBy(top.value!.hooks.backPress)
 
-/** What the browser's and the phone's back key and a swipe from the edge all mean. */
+/** Handles the back button of the browser or phone, and a swipe from the left edge. */
 export function pressBack() {
   if (closeLayer())
     return
 
   const panel = topPanel()
   if (panel) {
-    if (!absorbed(panel.hooks.backPress))
+    if (!isHandledBy(panel.hooks.backPress))
       panel.close()
     return
   }

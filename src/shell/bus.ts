@@ -2,16 +2,16 @@ import { getCurrentScope, onScopeDispose } from 'vue'
 
 const listeners = new Map<string, Set<(payload: any) => void>>()
 
-/** App-wide events: a name and one payload. */
+/** Sends an event to all listeners in the app. */
 export function sendEvent(name: string, payload?: unknown) {
   listeners.get(name)?.forEach(listener => listener(payload))
 }
 
-/** Ends with the component that listens. */
+/** Listens until the component is unmounted or the returned function is called. */
 export function onEvent<Payload = void>(name: string, listener: (payload: Payload) => void) {
-  const heard = listeners.get(name) ?? listeners.set(name, new Set()).get(name)!
-  heard.add(listener)
-  const stop = () => void heard.delete(listener)
+  const sameEvent = listeners.get(name) ?? listeners.set(name, new Set()).get(name)!
+  sameEvent.add(listener)
+  const stop = () => void sameEvent.delete(listener)
   if (getCurrentScope())
     onScopeDispose(stop)
   return stop

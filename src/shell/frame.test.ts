@@ -6,7 +6,7 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { defineComponent, h, ref } from 'vue'
 
-it('a screen that can\'t be drawn offers another try and its way back; a tap that fails leaves it as it is', async () => {
+it('offers a retry and a way back when a screen can\'t be rendered', async () => {
   const record = ref<{ lines?: string[] }>({ lines: ['茶'] })
   const List = defineComponent(() => () => h('button', { onClick: () => Promise.reject(new Error('refused')) }, record.value.lines!.join()))
   await visitHost(() => h('div', [h(List)]))
@@ -24,13 +24,13 @@ it('a screen that can\'t be drawn offers another try and its way back; a tap tha
   await expect.poll(route).toBe('pages/tabbar/local')
 })
 
-it('on an iPhone without a swipe of its own, one from the left edge leads back', async () => {
+it('goes back after a swipe from the left edge on an iPhone', async () => {
   const phone = [vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true), vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')]
   await visitHost(() => h('p', '茶'))
   const target = page.getByText('茶').element()
   const swipe = (from: number, up = 0) => drag(target, [from, 600], [from + 120, 600 - up])
   swipe(90)
-  // A left thumb that scrolls.
+  // A left thumb scrolls near the edge.
   swipe(5, 300)
   expect(route()).toBe('pages/host')
   swipe(5)

@@ -6,9 +6,9 @@ import { callWithAsyncErrorHandling, getCurrentInstance, inject, onBeforeMount, 
 const screenKey = Symbol('screen') as InjectionKey<Screen>
 const NATIVE_EVENT_HANDLER = 5
 
-/** The life of a screen, for the screen and for every component in it. */
-function hook<Value = void, Answer = unknown>(name: keyof Screen['hooks']) {
-  return (run: (value: Value) => Answer) => {
+/** Creates a hook that a screen and all components in it can use. */
+function createHook<Value = void, Result = unknown>(name: keyof Screen['hooks']) {
+  return (run: (value: Value) => Result) => {
     const screen = inject(screenKey)!
     const instance = getCurrentInstance()
     const call = (value: unknown) => callWithAsyncErrorHandling(run, instance, NATIVE_EVENT_HANDLER, [value])
@@ -17,36 +17,36 @@ function hook<Value = void, Answer = unknown>(name: keyof Screen['hooks']) {
   }
 }
 
-/** What the address carried. */
+/** The query of the screen's address. */
 const useQuery = () => inject(screenKey)!.query
 
-/** Before the first rendering, with what the address carried. */
+/** Runs before the first rendering, with the query of the screen's address. */
 function onLoad(run: (query: Query) => unknown) {
   const screen = inject(screenKey)!
   onBeforeMount(() => run(screen.query))
 }
 
-const onShownAgain = hook('show')
+const onShownAgain = createHook('show')
 
-/** Each time the screen comes to the front, the first time included. */
+/** Runs each time the screen comes to the front, including the first time. */
 function onShow(run: () => unknown) {
   const screen = inject(screenKey)!
   onMounted(() => screen.shown ? run() : undefined)
   onShownAgain(run)
 }
 
-const onHide = hook('hide')
+const onHide = createHook('hide')
 const onUnload = onBeforeUnmount
-/** For work that ends later: tells whether the screen or component has closed meanwhile. */
+/** Returns a function that tells whether the component has been unmounted. Call it after an `await`. */
 function useIsClosed() {
   let isClosed = false
   onUnload(() => void (isClosed = true))
   return () => isClosed
 }
-/** The handler that returns true has used the press up; the screen stays. */
-const onBackPress = hook<void, boolean | void>('backPress')
-const onPageScroll = hook<{ scrollTop: number }>('pageScroll')
-/** A tap on the tab bar's own item of this tab, whether it comes to the front or is there already. */
-const onTabTap = hook('tabTap')
+/** If the handler returns true, the screen stays open. */
+const onBackPress = createHook<void, boolean | void>('backPress')
+const onPageScroll = createHook<{ scrollTop: number }>('pageScroll')
+/** Runs when the user taps this tab in the tab bar, also if the tab is already open. */
+const onTabTap = createHook('tabTap')
 
 export { onBackPress, onHide, onLoad, onPageScroll, onShow, onTabTap, onUnload, screenKey, useIsClosed, useQuery }

@@ -1,15 +1,15 @@
 import { getCurrentInstance, onErrorCaptured } from 'vue'
 
-/** What Vue calls the moments in which a view is made or drawn; in a build it tells their numbers. */
-const DRAWING = /^(?:setup function|render function|component update)$|#runtime-(?:0|1|15)$/
+/** Vue's names for errors in setup and rendering. Production builds use the numbers. */
+const RENDER_ERRORS = /^(?:setup function|render function|component update)$|#runtime-(?:0|1|15)$/
 
-/** Told when something in this component can't be drawn. What fails otherwise, as after a tap, leaves the view as it was. */
+/** Calls `run` if this component or a component in it can't be rendered. Errors in event handlers don't count. */
 export function onRenderError(run: () => void) {
   const { config } = getCurrentInstance()!.appContext
-  onErrorCaptured((error, instance, moment) => {
-    if (!DRAWING.test(moment))
+  onErrorCaptured((error, instance, info) => {
+    if (!RENDER_ERRORS.test(info))
       return
-    config.errorHandler?.(error, instance, moment)
+    config.errorHandler?.(error, instance, info)
     run()
     return false
   })

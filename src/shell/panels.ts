@@ -5,21 +5,21 @@ import { toast } from '@/platform/feedback'
 import { coverBriefly } from '@/platform/layers'
 import { createHooks, openScreens, runHooks, top } from './stack'
 
-/** A screen of its own that floats over the one on which it was opened. It goes with that one, and keeps its state between showings. */
+/** A panel covers the screen that opened it and closes with that screen. A hidden panel keeps its state. */
 export interface PanelDefinition {
   id: string
   load: () => Promise<{ default: Component }>
-  /** It floats over the whole app, whichever screen is in front. */
-  overAll?: boolean
+  /** The panel belongs to the app, not to one screen. */
+  isGlobal?: boolean
   dock: 'bottom' | 'right'
-  /** CSS height; all are as wide as the screen. */
+  /** A CSS height. */
   height: string
   mask: string
-  /** How it leaves on a back press. */
+  /** The transition after a back press. */
   leave: [animation: string, duration: number]
 }
 
-/** For its content it is the screen. */
+/** Components in a panel use it like a screen, for example with `onShow` and `useQuery`. */
 export interface Panel extends PanelDefinition, Pick<Screen, 'query' | 'shown'> {
   content: Component
   animation: string
@@ -29,33 +29,32 @@ export interface Panel extends PanelDefinition, Pick<Screen, 'query' | 'shown'> 
 }
 
 const definitions = new Map<string, PanelDefinition>()
-export const panelsOverAll = shallowReactive<Panel[]>([])
+export const globalPanels = shallowReactive<Panel[]>([])
 
 export function definePanels(table: PanelDefinition[]) {
-  panelsOverAll.splice(0)
+  globalPanels.splice(0)
   definitions.clear()
   table.forEach(panel => definitions.set(panel.id, panel))
 }
 
-/** Their code, so that the first tap doesn't wait for it. */
 export const preloadPanels = () => Promise.allSettled([...definitions.values()].map(({ load }) => load()))
 
-export const topPanel = () => panelsOverAll.findLast(panel => panel.shown) ?? top.value?.panels.findLast(panel => panel.shown)
+export const topPanel = () => globalPanels.findLast(panel => panel.shown) ?? top.value?.panels.findLast(panel => panel.shown)
 
-/** The promise settles when the panel hears events: send its parameters then. */
+/** After the promise resolves, the panel receives events: send its parameters then. */
 export async function showPanel(id: string, animation: string, duration = 300) {
   const definition = definitions.get(id)
   if (!definition)
     return
-  const panels = definition.overAll ? panelsOverAll : top.value!.panels
+  const panels = definition.isGlobal ? globalPanels : top.value!.panels
   const { default: content } = await definition.load().catch((reason) => {
     toast('页面加载失败，请检查网络')
     throw reason
   })
-  const known = panels.find(panel => panel.id === id)
-  if (known) {
-    Object.assign(known, { shown: true, animation, duration })
-    runHooks(known, 'show')
+  const existing = panels.find(panel => panel.id === id)
+  if (existing) {
+    Object.assign(existing, { shown: true, animation, duration })
+    runHooks(existing, 'show')
   }
   else {
     const close = () => hidePanel(id, ...definition.leave)
@@ -66,7 +65,7 @@ export async function showPanel(id: string, animation: string, duration = 300) {
 }
 
 export function hidePanel(id: string, animation: string, duration = 300) {
-  for (const panel of [...panelsOverAll, ...openScreens.value.flatMap(screen => screen.panels)]) {
+  for (const panel of [...globalPanels, ...openScreens.value.flatMap(screen => screen.panels)]) {
     if (panel.id !== id || !panel.shown)
       continue
     Object.assign(panel, { shown: false, animation, duration })
@@ -75,9 +74,9 @@ export function hidePanel(id: string, animation: string, duration = 300) {
   }
 }
 
-/** The next showing makes it anew. */
+/** Removes a panel and its state. `showPanel` creates a new one. */
 export function destroyPanel(panel: Panel) {
-  for (const panels of [panelsOverAll, ...openScreens.value.map(screen => screen.panels)]) {
+  for (const panels of [globalPanels, ...openScreens.value.map(screen => screen.panels)]) {
     if (panels.includes(panel))
       panels.splice(panels.indexOf(panel), 1)
   }

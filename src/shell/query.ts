@@ -1,6 +1,6 @@
 export type Query = Record<string, string>
 
-/** A broken escape, as a hand-written address may hold one, stays as it is. */
+/** Returns the text unchanged if it contains an invalid escape such as "100%". */
 function decode(text: string) {
   try {
     return decodeURIComponent(text)
@@ -18,7 +18,7 @@ export function parseQuery(search = ''): Query {
   return Object.fromEntries(pairs)
 }
 
-/** "?a=1&b=2" from a plain record, in its order; any other value gives an empty query. */
+/** Returns a query such as "?a=1&b=2", or blank text if `params` is no plain object. */
 export function buildQuery(params?: unknown) {
   if (!params || Object.getPrototypeOf(params) !== Object.prototype)
     return ''

@@ -9,20 +9,20 @@ export interface Route {
   /** With its leading slash: "/pages/mine/vip/currVip". */
   path: string
   load: () => Promise<{ default: Component }>
-  /** One of the tab bar's screens: created at its first visit, alive until the app starts anew. */
+  /** A screen of the tab bar. It stays mounted when the user opens another tab. */
   tab?: boolean
   background?: string
-  /** How it comes in, where that isn't the usual slide from the right. */
+  /** The name of the opening transition, by default a slide from the right. */
   motion?: string
-  /** The address of a screen that must come first, as long as there is one. */
-  first?: () => string | undefined
+  /** Returns the address of the screen to open instead, if any. */
+  redirect?: () => string | undefined
 }
 
 type Hook = 'show' | 'hide' | 'backPress' | 'pageScroll' | 'tabTap'
 export type Hooks = Record<Hook, Set<(value?: any) => unknown>>
 export const createHooks = (): Hooks => ({ show: new Set(), hide: new Set(), backPress: new Set(), pageScroll: new Set(), tabTap: new Set() })
 
-/** What a screen was opened for, when another one awaits its answer. */
+/** Connects a screen that was opened by `$askPage` to its caller. */
 export interface Question {
   input: any
   answer: (value?: any) => void
@@ -30,46 +30,47 @@ export interface Question {
 
 export interface Screen {
   id: number
-  /** Without the leading slash, the form that going back by route compares. */
+  /** Without a leading slash, as `$backPage` expects it. */
   route: string
   query: Query
   url: string
   definition: Route
-  /** In front of all others. */
+  /** The screen is in front. */
   shown: boolean
-  /** Was in front once; until then its component isn't even created. */
-  seen: boolean
+  /** The screen has been in front at least once. Its component is created then. */
+  wasShown: boolean
   hooks: Hooks
-  /** What was opened to float over it. */
   panels: Panel[]
-  /** What asks something on it, and goes with the answer. */
+  /** Sheets that ask the user something. An answer removes the sheet. */
   sheets: Map<symbol, Component>
   question?: Question
 }
 
 const routes = new Map<string, Route>()
-/** The components that have come, by the paths of their screens: whoever opens one again sees frame and content at once. */
+/** A cache of the loaded screen components, by path. A screen that opens again is complete at once. */
 export const loadedPages = new Map<string, Component>()
 let lastId = 0
 
-/** From the bottom to the one in front. The bottom one is a tab's, unless the app was opened otherwise. */
+/** The open screens, from the bottom to the top. Other tabs are in `tabs`. */
 export const stack = shallowReactive<Screen[]>([])
 const tabs = shallowReactive(new Map<string, Screen>())
 
 export const top = computed(() => stack.at(-1))
-/** For what begins on the screen in front and ends later: whether that is still the one. */
+/** Returns a function that tells whether the screen of this moment is still in front. Call it after an `await`. */
 export function createScreenCheck() {
   const screen = top.value
   return () => screen === top.value
 }
-/** Every screen that is alive, tabs out of sight included, in the order in which they lie on each other. */
+/** All screens that exist, including hidden tabs, from the bottom to the top. */
 export const openScreens = computed(() => [...new Set([...tabs.values(), ...stack])])
-/** The name of the movement under way, and the screen that it still leaves to be seen below. */
+/** The name of the current screen transition. */
 export const motion = ref('none')
+/** The screen that is still visible below the top one during a transition. */
 export const screenBelow = shallowRef<Screen>()
 
+/** In milliseconds. */
 const MOTION_TIME = 300
-let settled: ReturnType<typeof setTimeout> | undefined
+let motionTimer: ReturnType<typeof setTimeout> | undefined
 
 export function defineRoutes(table: Route[]) {
   routes.clear()
@@ -81,12 +82,12 @@ export function findRoute(url: string) {
   return routes.get(url.split('?')[0])
 }
 
-/** So that the other tabs open at the first tap. */
+/** Loads the code of all tabs. */
 export const preloadTabs = () => Promise.allSettled([...routes.values()].filter(({ tab }) => tab).map(({ load }) => load()))
 
-function createScreen(wanted: string, question?: Question): Screen | undefined {
-  // Whoever asks something of a screen has come the right way, perhaps from another workbench.
-  const url = (!question && findRoute(wanted)?.first?.()) || wanted
+function createScreen(requestedUrl: string, question?: Question): Screen | undefined {
+  // `$askPage` may open a screen of another workbench, so it is never redirected.
+  const url = (!question && findRoute(requestedUrl)?.redirect?.()) || requestedUrl
   const definition = findRoute(url)
   if (!definition) {
     console.warn(`No screen has the address ${url}`)
@@ -100,7 +101,7 @@ function createScreen(wanted: string, question?: Question): Screen | undefined {
     url,
     definition,
     shown: false,
-    seen: false,
+    wasShown: false,
     hooks: createHooks(),
     panels: shallowReactive([]),
     sheets: shallowReactive(new Map()),
@@ -112,47 +113,48 @@ export function runHooks(screen: { hooks: Hooks }, hook: Hook, value?: unknown) 
   screen.hooks[hook].forEach(run => run(value))
 }
 
-/** Every change of the stack goes through here, so that hide and show are told exactly once. */
-function change(name: string, alter: () => void) {
-  const before = top.value
-  alter()
-  const now = top.value!
-  if (before === now)
+/** Changes the stack and runs the hide and show hooks. */
+function changeStack(motionName: string, change: () => void) {
+  const oldTop = top.value
+  change()
+  const newTop = top.value!
+  if (oldTop === newTop)
     return
   leaveLayers()
   coverBriefly()
-  // The keyboard goes with the screen that it was for.
+  // Closes the keyboard.
   if (document.activeElement instanceof HTMLElement)
     document.activeElement.blur()
-  motion.value = name
-  clearTimeout(settled)
-  screenBelow.value = name !== 'none' && stack.includes(before!) ? before : undefined
-  settled = setTimeout(() => screenBelow.value = undefined, MOTION_TIME)
+  motion.value = motionName
+  clearTimeout(motionTimer)
+  screenBelow.value = motionName !== 'none' && stack.includes(oldTop!) ? oldTop : undefined
+  motionTimer = setTimeout(() => screenBelow.value = undefined, MOTION_TIME)
 
-  if (before) {
-    before.shown = false
-    runHooks(before, 'hide')
+  if (oldTop) {
+    oldTop.shown = false
+    runHooks(oldTop, 'hide')
   }
-  now.shown = true
-  // A screen seen for the first time tells its components itself, as each of them is mounted.
-  if (now.seen)
-    void nextTick(() => now.shown && runHooks(now, 'show'))
-  now.seen = true
+  newTop.shown = true
+  // The first time, `onShow` runs when each component is mounted.
+  if (newTop.wasShown)
+    void nextTick(() => newTop.shown && runHooks(newTop, 'show'))
+  newTop.wasShown = true
 }
 
-function close(screens: Screen[]) {
+/** Answers the callers of closed screens with undefined. */
+function settleQuestions(screens: Screen[]) {
   screens.forEach(screen => screen.question?.answer())
 }
 
 const motionOf = (screen?: Screen) => screen?.definition.motion ?? 'slide-in-right'
 
-/** A tab has one screen only: an address that leads to it, as a shared one may, brings that to the front. */
+/** Opens a screen over the current one. The address of a tab switches to that tab. */
 export function push(url: string, question?: Question) {
   if (findRoute(url)?.tab)
     return switchTab(url)
   const screen = createScreen(url, question)
   if (screen)
-    change(motionOf(screen), () => stack.push(screen))
+    changeStack(motionOf(screen), () => stack.push(screen))
   else
     question?.answer()
 }
@@ -160,16 +162,16 @@ export function push(url: string, question?: Question) {
 export function replace(url: string) {
   const screen = createScreen(url)
   if (screen)
-    change('none', () => close(stack.splice(-1, 1, screen)))
+    changeStack('none', () => settleQuestions(stack.splice(-1, 1, screen)))
 }
 
-/** Closes everything and opens the address as the only screen. */
+/** Closes all screens, including the tabs, and opens a new one. */
 export function relaunch(url: string) {
   const screen = createScreen(url)
   if (!screen)
     return
-  change('none', () => {
-    close(stack.splice(0, stack.length, screen))
+  changeStack('none', () => {
+    settleQuestions(stack.splice(0, stack.length, screen))
     tabs.clear()
     if (screen.definition.tab)
       tabs.set(screen.definition.path, screen)
@@ -182,32 +184,32 @@ export function switchTab(url: string) {
     return
   const screen = tabs.get(definition.path) ?? createScreen(definition.path)!
   tabs.set(definition.path, screen)
-  change('none', () => close(stack.splice(0, stack.length, screen).filter(old => !old.definition.tab)))
+  changeStack('none', () => settleQuestions(stack.splice(0, stack.length, screen).filter(old => !old.definition.tab)))
 }
 
-/** More steps than there are screens lead to the bottom one. */
+/** Closes up to `steps` screens. The bottom screen stays open. */
 export function back(steps = 1) {
   const count = Math.min(Math.max(steps, 1), stack.length - 1)
   if (count > 0)
-    change(count === 1 ? motionOf(top.value) : 'slide-in-right', () => close(stack.splice(-count)))
+    changeStack(count === 1 ? motionOf(top.value) : 'slide-in-right', () => settleQuestions(stack.splice(-count)))
 }
 
-/** Opens what an address names, with the home tab beneath it. */
+/** Closes all screens and opens a new one over the home tab. */
 export function openAddress(url: string, home: string) {
   const route = findRoute(url)
   if (!route || route.tab)
     return relaunch(route ? url : home)
   const bottom = createScreen(home)!
   const screen = createScreen(url)!
-  change('none', () => {
-    close(stack.splice(0, stack.length, bottom, screen))
+  changeStack('none', () => {
+    settleQuestions(stack.splice(0, stack.length, bottom, screen))
     tabs.clear()
     tabs.set(bottom.definition.path, bottom)
   })
 }
 
 export function resetStack() {
-  clearTimeout(settled)
+  clearTimeout(motionTimer)
   stack.splice(0)
   tabs.clear()
   screenBelow.value = undefined

@@ -7,7 +7,7 @@ import type { Numeric } from '@/records/user'
 interface Buyer { addressId: Numeric, dePrices: Deduction[] }
 
 /** What differs between the kinds of goods that are bought at once. */
-export interface BuyNowKind<Goods extends OrderGoods> extends Pick<CheckoutKind<object, Price>, 'accounts' | 'backPage' | 'thanks'> {
+export interface BuyNowKind<Goods extends OrderGoods> extends Pick<CheckoutKind<object, Price>, 'accounts' | 'backPage' | 'onPaidWithoutCash'> {
   /** Where the goods detail has left the choice. */
   goodsInfo: Pick<ReturnType<typeof handover<Goods>>, 'take'>
   shop?: (goods: Goods) => { shopName?: string, logo?: string, tep?: string }

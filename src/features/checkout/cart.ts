@@ -10,7 +10,7 @@ export const CART = {
     { title: '使用消费金', alertText: '消费金', type: 30 },
     { title: '使用余额', alertText: '余额', type: 40 },
   ],
-  keepsWishes: true,
+  keepsChosenAmounts: true,
   backPage: 'pages/tabbar/mine',
 }
 

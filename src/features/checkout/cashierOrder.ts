@@ -11,7 +11,7 @@ export interface CashierOrder {
   /** Its further fields. */
   orderParams?: object
   /** What is paid, where those also say how. */
-  about?: object
+  orderKey?: object
   /** Its field for the pay way's code. */
   payWayKeyName?: string
   /** The field of its reply that the payment app needs. */

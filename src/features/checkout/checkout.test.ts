@@ -93,11 +93,11 @@ it.each(NAMES)('%s: asks for the price, places the order and pays it, each in th
   const { kind, spec, choice, asked } = await checkOut(name)
   const isGift = name === 'welfare'
   await cashDue(isGift ? '8' : '121')
-  const rows = (held = { use: 0, money: 0 }) => isGift
+  const rows = (balance = { use: 0, money: 0 }) => isGift
     ? {}
     : { dePrices: [
-        { title: '用消费金', alertText: '消费金', type: 30, price: 0, totalPrice: held.use },
-        { title: '使用余额', alertText: '余额', type: 40, price: 0, totalPrice: held.money },
+        { title: '用消费金', alertText: '消费金', type: 30, price: 0, totalPrice: balance.use },
+        { title: '使用余额', alertText: '余额', type: 40, price: 0, totalPrice: balance.money },
       ] }
   expect(asked(kind.price)).toEqual([{ ...choice, addressId: 2001, ...rows() }])
 
@@ -121,14 +121,14 @@ it.each([
   ['mall', '支付成功', undefined],
   ['select', '支付成功', 99],
   ['welfare', '购买成功', 99],
-] as const)('%s: an order without cash due is settled without the cashier', async (name, thanks, payType) => {
+] as const)('%s: an order without cash due is settled without the cashier', async (name, message, payType) => {
   const { kind, asked } = await checkOut(name, { freight: name === 'welfare' ? 0 : 8 })
   if (name !== 'welfare')
     await deduct('使用余额')
   await cashDue('0')
   const payments = world.payments.length
   await payButton().click()
-  await tells(thanks)
+  await tells(message)
   const [order] = world.orders
   expect(asked(kind.pay)).toEqual(payType ? [{ payType, groupOrderCode: order.groupCode }] : [])
   expect(order.status).toBe(20)

@@ -10,7 +10,7 @@ export interface Price {
   /** Deduction money, which the server applies by itself. */
   offset?: Numeric
   /** The buyer's own money, account by account: what the order uses of it, and all there is. */
-  accounts?: { used: Numeric, held: Numeric }[]
+  accounts?: { used: Numeric, balance: Numeric }[]
   total?: Numeric
   deducted?: Numeric
   /** Still to be paid. */
@@ -32,11 +32,11 @@ export interface PricedKind<Choice extends object, Found extends Price> {
   /** The buyer's own money that may pay a part. */
   accounts?: Account[]
   /** The buyer's wishes stand, even where an order could use less; else the server's figures take their place. */
-  keepsWishes?: boolean
+  keepsChosenAmounts?: boolean
 }
 
 /** An order that exists, as the cashier needs it. */
-export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'about' | 'isSplit' | 'payParamsKeyName' | 'paymentDeadline'> {
+export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'orderKey' | 'isSplit' | 'payParamsKeyName' | 'paymentDeadline'> {
   /** Cash is due: the buyer pays it at the cashier. */
   needPay: boolean
   orderParams: object
@@ -52,23 +52,23 @@ export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | '
 /** What differs between the kinds of orders, from the first price to the thanks. */
 export interface CheckoutKind<Choice extends object, Found extends Price> extends PricedKind<Choice, Found> {
   /** What is bought, by its ids. */
-  things: () => Numeric[]
+  itemIds: () => Numeric[]
   /** Nothing when the answer names no order. */
   create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
   /** What the buyer has yet to do before ordering. */
   validationError?: () => string | undefined | false
   /** Reads anew what a price is made of that the server doesn't work out. */
-  reread?: () => Promise<unknown>
+  reloadPriceData?: () => Promise<unknown>
   /** Reads anew what else the buyer goes by, as when a show begins: true, or what to say of the change. */
-  isAsShown?: () => Promise<true | string>
+  verifyDetails?: () => Promise<true | string>
   /** Where it goes, as long as the buyer is shown that. */
-  goesTo?: () => ReceiveAddress | undefined
+  deliveryAddress?: () => ReceiveAddress | undefined
   /** While the amounts are being worked out, nothing that they depend on can be tapped. */
-  isPatient?: boolean
+  locksWhilePricing?: boolean
   /** The open screen (no leading slash) that the buyer returns to. */
   backPage: string
   /** The list that shows such orders. Undefined: there is none, unpaid orders expire, and `backPage` shows what was paid. */
   orderList: OrderList | undefined
   /** Said when an order without cash due is settled, or what is done instead. */
-  thanks?: string | (() => void)
+  onPaidWithoutCash?: string | (() => void)
 }

@@ -97,7 +97,7 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   await expect.poll(() => sheet!.orderPayParams.state).toBe(false)
 
   // How much of it is cash may differ by then.
-  sheet!.init({ ...order, price: 70, orderParams: { price: 100, id: 1, dePrices: [18] }, about: order.orderParams })
+  sheet!.init({ ...order, price: 70, orderParams: { price: 100, id: 1, dePrices: [18] }, orderKey: order.orderParams })
   await button().click()
   await shows('刚才已支付成功¥88，结果可能稍后才显示。是否再支付一次？')
   await page.getByRole('button', { name: '不再支付' }).click()

@@ -9,14 +9,14 @@ export function accountBalances(): Numeric[] {
   return [use ?? 0, money ?? 0]
 }
 
-/** For what the server doesn't price beforehand: of each account goes as much into it as is wished, held and still due. */
-export function priceWithDeductions(amount: Amount, wishes: Numeric[], held: Numeric[]): Price {
+/** For what the server doesn't price beforehand: of each account goes as much into it as is wished, balance and still due. */
+export function priceWithDeductions(amount: Amount, wishes: Numeric[], balances: Numeric[]): Price {
   const total = money(amount).round()
   let cash = total
-  const accounts = held.map((held, index) => {
-    const used = money(wishes[index] || 0).min(held).min(cash)
+  const accounts = balances.map((balance, index) => {
+    const used = money(wishes[index] || 0).min(balance).min(cash)
     cash = cash.minus(used)
-    return { used: used.number!, held }
+    return { used: used.number!, balance }
   })
   return { accounts, total: total.text, cash: cash.text }
 }

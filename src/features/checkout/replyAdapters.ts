@@ -5,7 +5,7 @@ import type { ActivityPrice, CommunityOrderCreated, CommunityOrderPrice } from '
 import type { Numeric } from '@/records/user'
 import { serverNow } from '@/app/clock'
 import { money } from '@/app/money'
-import { paymentDeadline } from './payUntil'
+import { paymentDeadline } from './paymentDeadline'
 
 // What the server's areas answer, in the words of the checkout.
 
@@ -14,7 +14,7 @@ export function regionPrice(reply: OrderPrice): Price {
     goods: reply.goodsPrice,
     freight: reply.freight,
     offset: reply.useDeductPrice,
-    accounts: [{ used: reply.useUsePrice, held: reply.usePrice }, { used: reply.useAccPrice, held: reply.accPrice }],
+    accounts: [{ used: reply.useUsePrice, balance: reply.usePrice }, { used: reply.useAccPrice, balance: reply.accPrice }],
     total: reply.orderPrice,
     deducted: reply.deTotalPrice,
     cash: reply.practicalPrice,
@@ -25,7 +25,7 @@ export function regionPrice(reply: OrderPrice): Price {
 export function orderTotals(reply: OrderTotals): Price {
   return {
     offset: reply.totalOfferPrice,
-    accounts: [{ used: reply.totalUsePrice, held: reply.usePrice }, { used: reply.totalAccPrice, held: reply.accPrice }],
+    accounts: [{ used: reply.totalUsePrice, balance: reply.usePrice }, { used: reply.totalAccPrice, balance: reply.accPrice }],
     total: reply.totalOrderPrice,
     cash: reply.totalRealOrderPrice,
   }
@@ -56,7 +56,7 @@ export function communityOrder(reply?: CommunityOrderCreated) {
 /** A place at an activity, or somebody's number. */
 export function activityPrice(reply: ActivityPrice): Price {
   return {
-    accounts: [{ used: reply.useUsePrice, held: reply.usePrice }, { used: reply.useAccPrice, held: reply.accPrice }],
+    accounts: [{ used: reply.useUsePrice, balance: reply.usePrice }, { used: reply.useAccPrice, balance: reply.accPrice }],
     total: reply.orderPrice,
     deducted: reply.deToPrice,
     cash: reply.practicalPrice,

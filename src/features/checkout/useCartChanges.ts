@@ -8,7 +8,7 @@ export type CartChanges = ReturnType<typeof useCartChanges>
 type Wish = number | 'none'
 
 /** One piece less. Where others have bought since, what is left: any more would be refused. */
-export const oneLess = (count: number, stock: number) => Math.max(count > stock ? stock : count - 1, 0)
+export const decreasedCount = (count: number, stock: number) => Math.max(count > stock ? stock : count - 1, 0)
 
 /** How the server is told. */
 export interface CartCalls {
@@ -27,7 +27,7 @@ export const CART_CALLS: CartCalls = {
  * the cart again, so that what was refused is back at what the server holds; it rejects when that failed.
  *
  *     const changes = useCartChanges(load)
- *     const lines = computed(() => changes.applied(bag.value))
+ *     const lines = computed(() => changes.applyTo(bag.value))
  */
 export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>, { setNumber, remove } = CART_CALLS) {
   const wishes = ref(new Map<Numeric, Wish>())
@@ -67,13 +67,13 @@ export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>,
 
   return {
     /** Lines as the person wants them. */
-    applied: (lines: CartLine[]) => lines.flatMap((line) => {
+    applyTo: (lines: CartLine[]) => lines.flatMap((line) => {
       const number = wishes.value.get(line.cartId) ?? line.number
       return number === 'none' ? [] : { ...line, number }
     }),
     change: (cartId: Numeric, number: number) => wish(cartId, number),
     remove: (cartId: Numeric) => wish(cartId, 'none'),
     /** Once the server knows all of them: whether it took them all. */
-    settled: async () => await sending ?? true,
+    waitUntilSent: async () => await sending ?? true,
   }
 }

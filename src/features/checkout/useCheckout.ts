@@ -23,13 +23,13 @@ export type Checkout = ReturnType<typeof useCheckout>
  * once, though its answer come late or never.
  */
 export function useCheckout<Choice extends object, Found extends Price>(kind: CheckoutKind<Choice, Found>) {
-  const { backPage, orderList, thanks = '支付成功' } = kind
+  const { backPage, orderList, onPaidWithoutCash = '支付成功' } = kind
   const isUnlisted = !orderList
   const { route } = inject(screenKey)!
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
   const { isAllAsShown, costsTheSame } = verifyBeforeOrder(kind, pricing)
-  const { isMeant } = useRecentPayments()
+  const { confirmRepeatedPayment } = useRecentPayments()
   const remark = ref('')
   /** From the tap until no order could be placed; for good once there is one, since every way leads on from here. */
   const isLocked = ref(false)
@@ -95,7 +95,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
     if (needPay || (showsCashier && !isClosed()))
       return isUnlisted && isClosed() ? undefined : { order, isPaid: false }
-    if (!await isMeant({ ...order, isNew: !order.isPaidFirst }))
+    if (!await confirmRepeatedPayment({ ...order, isNew: !order.isPaidFirst }))
       return
     const payment = freePayCode ? findEndpoint(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
     const isPaid = await payment.then(() => true, reason => isUnlisted ? Promise.reject(reason) : reason === UNANSWERED ? undefined : false)
@@ -118,14 +118,14 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     isLocked.value = true
     const order = { dePrices: dePrices.value, remark: remark.value }
     const shown = price.value!
-    const things = kind.things().map(id => `${route}/${id}`)
+    const itemIds = kind.itemIds().map(id => `${route}/${id}`)
     function takeCash(order: PlacedOrder) {
       // The phone may close the app behind the payment app: it opens again with this checkout, as if nothing had been ordered.
-      keptInMind = markUnanswered(things)
+      keptInMind = markUnanswered(itemIds)
       cashier({ ...order, backPage, orderList, closeBtnAlert: !isUnlisted, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && costsTheSame })
     }
     try {
-      const placed = await sendOnce(things, () => place(() => kind.create(chosen, order, shown)), ordersAgain)
+      const placed = await sendOnce(itemIds, () => place(() => kind.create(chosen, order, shown)), ordersAgain)
       if (!placed)
         isLocked.value = false
       else if (placed.isPaid === undefined)
@@ -136,10 +136,10 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
         takeCash(placed.order)
       else if (!placed.isPaid)
         await tell('已下单，可在我的待支付中查看', '支付错误')
-      else if (typeof thanks === 'string')
-        leave(thanks)
+      else if (typeof onPaidWithoutCash === 'string')
+        leave(onPaidWithoutCash)
       else
-        thanks()
+        onPaidWithoutCash()
     }
     catch (reason) {
       isLocked.value = !!leaving
@@ -154,7 +154,7 @@ export function useCheckout<Choice extends object, Found extends Price>(kind: Ch
     /** What an amount reads as long as nobody knows where the goods go. */
     withAddress: (amount: string) => choice.value ? amount : NO_ADDRESS,
     /** Before anything is changed that the price depends on: true, and said so, while that must wait. */
-    isHeld: () => !!kind.isPatient && mustWait(),
+    mustWaitForPrice: () => !!kind.locksWhilePricing && mustWait(),
     submit,
   }
 }

@@ -40,7 +40,7 @@ export function useDelivery(start: Delivered['deliveryType']) {
     deliveryType,
     phone,
     choice,
-    goesTo: () => choice()?.address,
+    deliveryAddress: () => choice()?.address,
     /** Asks for the price of a choice, which depends on how far the goods travel. */
     async price({ address }: Delivered, ask: (place: Place) => Promise<Price>) {
       if (found.address !== receiveAddress())

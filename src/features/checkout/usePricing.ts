@@ -24,8 +24,8 @@ export function usePricing<Choice extends object, Found extends Price>(kind: Pri
   const wishes = ref<Numeric[]>([])
   let kept: Numeric[] = []
   const dePrices = computed<Deduction[]>(() => (kind.accounts ?? ACCOUNTS).map((account, index) => {
-    const { used = 0, held = 0 } = priced.value?.price.accounts?.[index] ?? {}
-    return { ...account, price: wishes.value[index] ?? (kind.keepsWishes ? 0 : used), totalPrice: held }
+    const { used = 0, balance = 0 } = priced.value?.price.accounts?.[index] ?? {}
+    return { ...account, price: wishes.value[index] ?? (kind.keepsChosenAmounts ? 0 : used), totalPrice: balance }
   }))
 
   const ask = latest(kind.price)
@@ -40,7 +40,7 @@ export function usePricing<Choice extends object, Found extends Price>(kind: Pri
     try {
       const price = await ask(asked, dePrices.value)
       priced.value = { choice: asked, price }
-      if (kind.keepsWishes)
+      if (kind.keepsChosenAmounts)
         kept = wishes.value
     }
     catch (reason) {
@@ -66,7 +66,7 @@ export function usePricing<Choice extends object, Found extends Price>(kind: Pri
       return getOrderPrice()
     },
     /** Something that all amounts depend on has gone: none of them stands any longer. */
-    forget() {
+    resetPrice() {
       ask.drop()
       priced.value = undefined
       wishes.value = kept = []

@@ -6,10 +6,10 @@ import { perUserRef } from '@/store/user'
 const A_MOMENT = 120_000
 
 /** `orderParams` or `about` is what the server knows it by. */
-type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'about' | 'isNew' | 'isSplit'>
+type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'orderKey' | 'isNew' | 'isSplit'>
 
 /** A new order goes by another name here than in the lists, where it is found later. */
-const nameOf = ({ orderParams = {}, about = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(about)
+const nameOf = ({ orderParams = {}, orderKey = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(orderKey)
 
 interface Paid extends Pick<Payment, 'price' | 'isSplit'> { name?: string, time: number }
 
@@ -18,7 +18,7 @@ export const useRecentPayments = defineStore('justPaid', () => {
   const payments = perUserRef<Paid[]>(() => [])
 
   /** How much was paid a moment ago for what may be the same: it is known to be, or costs as much, or may be a part of it. */
-  function paidBefore(payment: Payment) {
+  function recentlyPaidAmount(payment: Payment) {
     if (payment.isNew)
       return
     const cost = money(payment.price)
@@ -30,10 +30,10 @@ export const useRecentPayments = defineStore('justPaid', () => {
   return {
     payments,
     note: (payment: Payment) => void payments.value.push({ price: payment.price, isSplit: payment.isSplit, name: nameOf(payment), time: Date.now() }),
-    paidBefore,
+    recentlyPaidAmount,
     /** To be asked before anything is paid, at the cashier or without one. False: the person would rather look whether it was the same. */
-    async isMeant(payment: Payment) {
-      const price = paidBefore(payment)
+    async confirmRepeatedPayment(payment: Payment) {
+      const price = recentlyPaidAmount(payment)
       const content = `刚才已支付成功¥${price}，结果可能稍后才显示。是否再支付一次？`
       return !price || $toolTipBox({ content, cancelVal: '不再支付', confirmVal: '再次支付' }).then(() => true, () => false)
     },

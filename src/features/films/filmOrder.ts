@@ -5,7 +5,7 @@ import type { FilmOrder } from '@/records/films'
 import { commaList } from '@/app/api/readers'
 import { priceTag } from '@/app/money'
 import { formatTime } from '@/app/time'
-import { paymentDeadline } from '@/features/checkout/payUntil'
+import { paymentDeadline } from '@/features/checkout/paymentDeadline'
 import { openOrder } from '@/features/orders/kinds/goodsOrders'
 
 // Orders of film tickets.
@@ -41,7 +41,7 @@ export const filmOrders: OrderKind<FilmOrder> = {
     return {
       logo: $store.dataConfig.getStoreDefaultIcon,
       heading: order.cinemaName,
-      reach: { icon: 'location-o', run: () => showCinema(order) },
+      headingAction: { icon: 'location-o', run: () => showCinema(order) },
       state: listWord,
       lines: [{
         id: order.id,

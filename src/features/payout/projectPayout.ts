@@ -1,4 +1,4 @@
-import type { PayoutKind } from './kind'
+import type { PayoutKind } from './payoutKind'
 
 const { manage } = $API.project
 

@@ -1,4 +1,4 @@
-import type { PayoutKind } from './kind'
+import type { PayoutKind } from './payoutKind'
 
 const { subject } = $API.merchant
 const businessId = () => $store.sellerManage.getSellerInfo.businessId!

@@ -24,7 +24,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   const load = async () => void (bag.value = await read($token() ? shopId() : undefined))
 
   const changes = useCartChanges(load, kind.calls)
-  const cartList = computed(() => changes.applied(bag.value?.lines ?? []))
+  const cartList = computed(() => changes.applyTo(bag.value?.lines ?? []))
   const cartNum = computed(() => cartList.value.reduce((total, { number }) => total + Number(number), 0))
   const cartPrice = computed(() => bagTotal(cartList.value))
 
@@ -50,7 +50,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
     coming.value.set(key, 1)
     try {
       // The same goods may just be on their way out.
-      await changes.settled()
+      await changes.waitUntilSent()
       await addOne().finally(load)
     }
     catch (reason) {
@@ -75,7 +75,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   /** What is on its way into the bag goes, too. */
   const clear = oneAtATime(async () => {
     await arrival
-    await changes.settled()
+    await changes.waitUntilSent()
     const ids = cartList.value.map(({ cartId }) => cartId)
     await (ids.length ? kind.calls.remove(ids).finally(load) : load())
   })
@@ -91,7 +91,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
     showLoading()
     try {
       await arrival
-      if (!await changes.settled())
+      if (!await changes.waitUntilSent())
         return
       await load()
     }

@@ -177,5 +177,5 @@ it.each([
   [150, [999, ''], [[40, 0], '110.00']],
   [0, [20], [[0, 0], '0.00']],
 ])('of %s yuan the accounts shall pay %s', (total, wishes, [used, cash]) => {
-  expect(priceWithDeductions(total, wishes, [40, '60'])).toMatchObject({ cash, accounts: [{ used: used[0], held: 40 }, { used: used[1], held: '60' }] })
+  expect(priceWithDeductions(total, wishes, [40, '60'])).toMatchObject({ cash, accounts: [{ used: used[0], balance: 40 }, { used: used[1], balance: '60' }] })
 })

@@ -78,7 +78,7 @@ function communityOrders(waiting: string, source: { orderSource?: 2 }) {
       // Name and number fill the line.
       logo: undefined,
       heading: `${shopName ?? ''}（${phoneFilter(shopTep)}）`,
-      reach: { icon: 'phone-o', name: '联系他们', run: () => $phone(shopTep) },
+      headingAction: { icon: 'phone-o', name: '联系他们', run: () => $phone(shopTep) },
       lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), fullPrice: `应付¥${line.goodsPrice ?? 0}`, price: priceTag(line.goodsRealPrice, '实付¥') })),
     }),
 
@@ -110,7 +110,7 @@ export function communityDesk(desk: Desk, waiting: string, [stocking, done]: str
       const labelOf = actions.length ? refundLabel : () => undefined
       return {
         heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
-        reach: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
+        headingAction: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
         state: orderNoText,
         lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `x${line.goodsNum ?? 1}`, label: labelOf(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
         progress: communityShopOrderLog,

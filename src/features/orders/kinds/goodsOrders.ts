@@ -4,7 +4,7 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { Paging } from '@/records/common'
 import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
-import { paymentDeadline } from '@/features/checkout/payUntil'
+import { paymentDeadline } from '@/features/checkout/paymentDeadline'
 
 // Orders of goods look alike in the list of whoever bought them.
 

@@ -26,7 +26,7 @@ function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards
       const isWaiting = isRefundPending({ state })
       return {
         heading: customerText(cname, cmobile),
-        reach: { icon: 'phone-o', run: () => $phone(cmobile) },
+        headingAction: { icon: 'phone-o', run: () => $phone(cmobile) },
         state: orderNoText,
         lines: projectOrderGoodsList?.map(line => withCountBelow({
           ...projectLine(line, line.id),

@@ -10,7 +10,7 @@ export interface OrderCard<Order> {
   logo?: string
   heading?: string
   /** What a tap on the heading does, in place of opening the order. */
-  reach?: { icon: string, name?: string, run: () => unknown }
+  headingAction?: { icon: string, name?: string, run: () => unknown }
   state?: string
   /** These and the amount belong to the usual card. */
   lines?: OrderedLine[]

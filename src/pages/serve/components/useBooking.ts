@@ -37,11 +37,11 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
   const serveTime = ref('')
   const serveDays = useServeDays()
 
-  const held = computed(accountBalances)
+  const balances = computed(accountBalances)
   void reloadUser().catch(() => {})
 
   /** The provider may ask another price by now, and the buyer's accounts hold less. */
-  async function reread() {
+  async function reloadPriceData() {
     const [service] = await Promise.all([$API.serve.serveDetail.http({ id: serviceId() }), reloadUser()])
     types.value = service.serInfo
     const { id, price } = serveSpec.value!
@@ -53,7 +53,7 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
   }
 
   /** The chosen hour may be over by the time the user orders. */
-  async function isAsShown() {
+  async function verifyDetails() {
     await serveDays.load()
     if (serveDays.failed.value)
       return Promise.reject()
@@ -67,12 +67,12 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
   const checkout = useCheckout({
     backPage,
     orderList: 'callOut/callOut-appointment',
-    reread,
-    isAsShown,
-    goesTo: receiveAddress,
-    things: () => [serveSpec.value!.id],
-    choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, held: held.value } : undefined,
-    price: async ({ spec, hours, held }, dePrices) => priceWithDeductions(money(spec.price).times(hours), dePrices.map(({ price }) => price), held),
+    reloadPriceData,
+    verifyDetails,
+    deliveryAddress: receiveAddress,
+    itemIds: () => [serveSpec.value!.id],
+    choice: () => serveSpec.value && serveTime.value ? { spec: serveSpec.value, hours: serveTime.value, balances: balances.value } : undefined,
+    price: async ({ spec, hours, balances }, dePrices) => priceWithDeductions(money(spec.price).times(hours), dePrices.map(({ price }) => price), balances),
     validationError: () => receiveAddress() ? !serveDate.value && '请选择服务时间' : '请选择地址',
     async create({ spec, hours }, { dePrices, remark }, { cash }) {
       const { addressDetail } = receiveAddress()!
@@ -94,7 +94,7 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
     },
   })
 
-  watch(serveSpec, spec => spec || checkout.forget())
+  watch(serveSpec, spec => spec || checkout.resetPrice())
 
   return { ...checkout, types, serveSpec, serveDays, serveDate, serveTime }
 }

@@ -6,16 +6,16 @@ import { pressBack } from '@/shell/backPress'
 
 const RIGHTS = ['store:add', 'address:add', 'shop:store:add', 'shop:self:add'].map(code => ({ code }))
 
-/** In the first person's shop of a type, with all rights or fewer. */
-function enter(world: ReturnType<typeof createWorld>, type: number, screen: string, rights = RIGHTS) {
+/** Prepares a screen of the test user's shop of this type. */
+function prepareShop(world: ReturnType<typeof createWorld>, type: number, screen: string, rights = RIGHTS) {
   const shop = world.shops.find(shop => shop.businessId === 4002 && shop.type === type)!
   const stored = { VLM_SELLER: { businessId: 4002, type: 0 }, VLM_SELLER_SHOP: shop.id, VLM_SELLER_SHOP_TYPE: type, VLM_SELLER_RIGHTS: rights }
   return { shop, open: () => visit(`/pages/sellerManage/${screen}`, { world, signedIn: true, stored }) }
 }
 
-it('a shop\'s profile is saved only once it has loaded, and asks before what was typed is left behind', async () => {
+it('saves a shop profile only after it has loaded, and asks before typed text is lost', async () => {
   const world = createWorld()
-  const { shop, open } = enter(world, 1, 'eCommerce/store/index')
+  const { shop, open } = prepareShop(world, 1, 'eCommerce/store/index')
   shop.businessInfo = '从前 写的'
   world.fault('/app/store/moveShop/getMoveShopHead', { lost: true })
   await open()
@@ -36,9 +36,9 @@ it('a shop\'s profile is saved only once it has loaded, and asks before what was
   await expect.poll(route).not.toContain('store')
 })
 
-it('what somebody else has changed of a shop meanwhile stays', async () => {
+it('keeps the shop name that a colleague has changed meanwhile', async () => {
   const world = createWorld()
-  const { shop, open } = enter(world, 1, 'eCommerce/store/index')
+  const { shop, open } = prepareShop(world, 1, 'eCommerce/store/index')
   await open()
   await field('请输入店铺介绍').fill('新介绍')
   shop.shopName = '新店名'
@@ -48,9 +48,9 @@ it('what somebody else has changed of a shop meanwhile stays', async () => {
   await expect.element(field('请输入店铺名称')).toHaveValue('新店名')
 })
 
-it('both addresses are saved together, and only once though the answer was lost', async () => {
+it('saves both addresses together, and only once although the reply was lost', async () => {
   const world = createWorld()
-  const { shop, open } = enter(world, 1, 'eCommerce/address/index')
+  const { shop, open } = prepareShop(world, 1, 'eCommerce/address/index')
   shop.addresses = undefined
   await open()
   await button('保存').click()
@@ -76,9 +76,9 @@ it('both addresses are saved together, and only once though the answer was lost'
   ]])
 })
 
-it('whoever moves the warehouse leaves the return address as somebody else has changed it meanwhile', async () => {
+it('keeps the return address that a colleague has changed meanwhile', async () => {
   const world = createWorld()
-  const { shop, open } = enter(world, 1, 'eCommerce/address/index')
+  const { shop, open } = prepareShop(world, 1, 'eCommerce/address/index')
   await open()
   await field('请输入详细地址').first().fill('新仓库')
   Object.assign(shop.addresses![1], { address: '新售后', addressDetail: '浙江省 宁波市 海曙区 新售后' })
@@ -91,8 +91,8 @@ it('whoever moves the warehouse leaves the return address as somebody else has c
   await expect.element(field('请输入详细地址').last()).toHaveValue('新售后')
 })
 
-it('whoever may not save the addresses reads them, and opens no picker', async () => {
-  await enter(createWorld(), 1, 'eCommerce/address/index', []).open()
+it('shows addresses read-only without the permission', async () => {
+  await prepareShop(createWorld(), 1, 'eCommerce/address/index', []).open()
   await expect.element(field('详细地址').first()).toBeDisabled()
   const label = screen().getByText('发货地址').element()
   const { x, y } = label.getBoundingClientRect()
@@ -100,9 +100,9 @@ it('whoever may not save the addresses reads them, and opens no picker', async (
   expect(button('保存').elements()).toEqual([])
 })
 
-it('a store\'s first rules are added once, and changed from then on; hours run forward', async () => {
+it('adds delivery rules once, then updates them, and refuses reversed opening hours', async () => {
   const world = createWorld()
-  const { shop, open } = enter(world, 4, 'supermarket/delivery/index')
+  const { shop, open } = prepareShop(world, 4, 'supermarket/delivery/index')
   world.storeRules = []
   await open()
   await tab('商家配送').click()
@@ -131,9 +131,9 @@ it('a store\'s first rules are added once, and changed from then on; hours run f
   expect(world.storeRules).toMatchObject([{ delivery: { runTime: '00:00-00:00' } }])
 })
 
-it('two quick taps take away one period', async () => {
+it('removes one period after a double tap', async () => {
   const world = createWorld()
-  const { shop, open } = enter(world, 4, 'supermarket/delivery/index')
+  const { shop, open } = prepareShop(world, 4, 'supermarket/delivery/index')
   world.storeRules.find(({ shopId }) => shopId === shop.id)!.pickUp!.runTime = '06:00-10:00,11:00-14:00,16:00-20:00'
   await open()
   await row('营业时段').first().click()
@@ -142,9 +142,9 @@ it('two quick taps take away one period', async () => {
   await expect.element(row('11:00-14:00,16:00-20:00')).toBeVisible()
 })
 
-it('a store\'s rules changed on two phones keep what each of them has changed', async () => {
+it('merges delivery rules that were changed on two phones', async () => {
   const world = createWorld()
-  const { shop, open } = enter(world, 4, 'supermarket/delivery/index')
+  const { shop, open } = prepareShop(world, 4, 'supermarket/delivery/index')
   const { delivery } = world.storeRules.find(({ shopId }) => shopId === shop.id)!
   await open()
   await tab('商家配送').click()
@@ -156,9 +156,9 @@ it('a store\'s rules changed on two phones keep what each of them has changed', 
   await expect.element(screen().getByRole('textbox', { name: '基础配送费' })).toHaveValue('6')
 })
 
-it.each([[1, 'eCommerce'], [4, 'supermarket']] as const)('the month of shop type %i names no settlement for orders that bring no money', async (type, folder) => {
+it.each([[1, 'eCommerce'], [4, 'supermarket']] as const)('shows no settlement for unpaid or closed orders of shop type %i', async (type, folder) => {
   const world = createWorld()
-  const { shop, open } = enter(world, type, `${folder}/earn/index`)
+  const { shop, open } = prepareShop(world, type, `${folder}/earn/index`)
   const states = { 10: '', 20: '待结算', 40: '', 41: '', 50: '已结算' }
   const orders = world.orders.filter(({ shopId }) => shopId === shop.id)
   world.orders = Object.keys(states).map((status, index) => ({ ...orders[0], id: index + 1, createTime: world.now() - index, status: Number(status) }))
@@ -167,9 +167,9 @@ it.each([[1, 'eCommerce'], [4, 'supermarket']] as const)('the month of shop type
   await expect.poll(() => cards.elements().map(card => card.textContent.match(/.结算/)?.[0] ?? '')).toEqual(Object.values(states))
 })
 
-it('a month\'s figures never stand under another one', async () => {
+it('hides the old figures while another month loads', async () => {
   const world = createWorld()
-  const { open } = enter(world, 1, 'eCommerce/earn/index')
+  const { open } = prepareShop(world, 1, 'eCommerce/earn/index')
   await open()
   const turnover = () => screen().getByText('营业额').element().parentElement!.textContent
   await expect.poll(turnover).toMatch(/[1-9]/)

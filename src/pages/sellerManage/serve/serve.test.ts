@@ -17,7 +17,7 @@ function workAt(path: string) {
 }
 beforeEach(() => void (world = createWorld()))
 
-it('a demand gets the amount typed for it, above 0 and kept until it is taken; the offer counts though the others can\'t be read', async () => {
+it('sends a price offer above 0 and keeps the typed price after a failure', async () => {
   me(world).vipCode = 'vip4'
   const order = world.serviceOrders.find(({ kind, state, offers }) => kind === 'demand' && state === 1 && !offers.some(({ shopId }) => shopId === SHOP))!
   world.serviceOrders = [order]
@@ -38,7 +38,7 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   await expect.element(button('重新报价')).toBeVisible()
   expect(order.offers).toContainEqual(expect.objectContaining({ shopId: SHOP, cents: 8856 }))
 
-  // Somebody was chosen meanwhile.
+  // The customer has chosen another offer meanwhile.
   await button('重新报价').click()
   order.state = 2
   await send.click()
@@ -48,13 +48,13 @@ it('a demand gets the amount typed for it, above 0 and kept until it is taken; t
   await expect.element(field).not.toBeInTheDocument()
   await expect.element(screen().getByRole('article')).not.toBeInTheDocument()
 
-  // What came in while the phone lay locked is there when it is looked at again.
+  // The list reloads when the phone is unlocked.
   order.state = 1
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.element(button('重新报价')).toBeVisible()
 })
 
-it('prices that a colleague has changed meanwhile stay, and so does what was done here to others; who is found nowhere says where to look for communities', async () => {
+it('merges a colleague\'s new price, and finds communities without the phone\'s position', async () => {
   const [service] = world.services
   await workAt(`goods/editGoods/index?id=${service.id}`)
   await row('所属社区').click()
@@ -77,7 +77,7 @@ it('prices that a colleague has changed meanwhile stay, and so does what was don
   expect(service.communityIds).toHaveLength(world.communities.length)
 })
 
-it('a kind of work that was added though nobody heard of it isn\'t added twice', async () => {
+it('adds a service type once although the first reply was lost', async () => {
   const [service] = world.services
   const names = service.types.map(({ name }) => name)
   await workAt(`goods/editGoods/index?id=${service.id}`)
@@ -96,14 +96,14 @@ it('a kind of work that was added though nobody heard of it isn\'t added twice',
   expect(service.types.at(-1)!.price).toBe(9500)
 })
 
-it('a service is changed as a whole, or not at all while its categories are missing; off sale nobody can book it', async () => {
+it('edits a service, takes it off sale and searches the list', async () => {
   const [service] = world.services
   world.fault('/app/shopSerB/shopSerBCategory', { lost: true })
   await workAt(`goods/editGoods/index?id=${service.id}`)
   await expect.element(button('保存并上架')).not.toBeInTheDocument()
   await button('重新加载').click()
   await screen().getByPlaceholder('最多可输入16个字符').fill('深度保洁')
-  // Whatever is tapped there counts, with the button or without.
+  // Going back without the button keeps the selection, too.
   await row('所属社区').click()
   await expect.poll(route).toBe('pages/sellerManage/serve/goods/editGoods/community')
   await screen().getByText('桂花苑').first().click()
@@ -120,7 +120,7 @@ it('a service is changed as a whole, or not at all while its categories are miss
   await tells('服务已下架')
   expect(service.isOff).toBe(true)
 
-  // Nobody should look at a list that isn't what the field above it says.
+  // A new tab uses the search text in the field.
   await field('请输入关键词').fill('油烟机')
   await tab('已下架').click()
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()

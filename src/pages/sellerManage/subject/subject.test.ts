@@ -9,7 +9,7 @@ import { expect, it } from 'vitest'
 const SUBJECT = 'pages/sellerManage/subject'
 const stored = { VLM_SELLER: { businessId: 4002, staffId: 0, type: 0 } }
 
-it('what one company lets somebody do holds in no other, and only owners see the money', async () => {
+it('separates the permissions of two companies, and shows the account only to owners', async () => {
   const world = createWorld()
   await visit(`/${SUBJECT}/list`, { world, signedIn: true })
   await button(/自营管理/).click()
@@ -33,7 +33,7 @@ it('what one company lets somebody do holds in no other, and only owners see the
   expect(screen().getByText(/我的账户|管理设置|店铺信息/).elements()).toEqual([])
   expect($store.sellerManage.checkLimit('category:add')).toBeTruthy()
 
-  // What the owner grants or takes back meanwhile holds as soon as somebody comes back here.
+  // New permissions apply when the staff member returns to this screen.
   await button('分类管理').click()
   await expect.poll(route).toBe('pages/sellerManage/eCommerce/type/index')
   const helper = world.subjects.find(({ id }) => id === 4001)!.staff.find(({ mobile }) => mobile === me(world).mobile)!
@@ -45,7 +45,7 @@ it('what one company lets somebody do holds in no other, and only owners see the
   expect($store.sellerManage.checkLimit('category:add')).toBeUndefined()
 })
 
-it('a colleague is called as the number in the field says, and gets what was ticked', async () => {
+it('finds a staff member by phone number and saves the selected permissions', async () => {
   const world = createWorld()
   const [first, second] = [person(world, '一只咖啡豆'), person(world, '木木木匠')]
   const { staff } = world.subjects.find(({ id }) => id === 4002)!
@@ -62,7 +62,7 @@ it('a colleague is called as the number in the field says, and gets what was tic
   const tick = (name: RegExp, shop: number) => screen().getByRole('checkbox', { name }).nth(shop).click()
   await tick(/新增分类/, 0)
   await tab('便利店').click()
-  // Services come between the two.
+  // The shop for home services comes in between.
   await tick(/全选/, 2)
   await tick(/订单管理/, 2)
   world.fault('/app/store/moveStaff/addStaff', { lost: true })
@@ -89,7 +89,7 @@ it('a colleague is called as the number in the field says, and gets what was tic
   await expect.poll(() => staff.length).toBe(2)
 })
 
-it('a colleague who was added unheard shows in the list, and is added again only when the owner says so', async () => {
+it('asks before a staff member is added again after a lost reply', async () => {
   const world = createWorld()
   const { staff } = world.subjects.find(({ id }) => id === 4002)!
   const before = staff.length
@@ -116,7 +116,7 @@ it('a colleague who was added unheard shows in the list, and is added again only
   expect(Object.values(localStorage).join()).not.toMatch(new RegExp(`${mobile}|${realName}`))
 })
 
-it('the dashboard begins with the first open shop', async () => {
+it('selects the first open shop', async () => {
   const world = createWorld()
   world.shops = world.shops.filter(({ businessId, type }) => businessId !== 4002 || type === 4)
   await visit(`/${SUBJECT}/detail`, { world, signedIn: true, stored })
@@ -125,7 +125,7 @@ it('the dashboard begins with the first open shop', async () => {
   expect(dialog.elements()).toEqual([])
 })
 
-it('earnings go to the account that a code from its own phone has confirmed, within the limits', async () => {
+it('withdraws to a confirmed account, within the limits', async () => {
   const world = createWorld()
   const subject = world.subjects.find(({ id }) => id === 4002)!
   subject.account = undefined
@@ -171,7 +171,7 @@ it('earnings go to the account that a code from its own phone has confirmed, wit
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
 })
 
-it('money goes to the account that was agreed to, not to one that somebody has put in its place since', async () => {
+it('stops a withdrawal if the account has changed since the confirmation', async () => {
   const world = createWorld()
   const { account } = world.subjects.find(({ id }) => id === 4002)!
   await visit(`/${SUBJECT}/account/withdraw`, { world, signedIn: true, stored })
@@ -184,7 +184,7 @@ it('money goes to the account that was agreed to, not to one that somebody has p
   expect(world.requestInputs('/app/shopSerB/moveTake')).toEqual([])
 })
 
-it('an owner of two companies withdraws from the one that is open, and nothing if the server names the other one', async () => {
+it('withdraws only from the company that is open', async () => {
   const world = createWorld()
   const other = world.subjects.find(subject => subject.id !== 4002 && accountOf(world, subject).balance >= 200_00)!
   other.ownerId = me(world).id
@@ -206,37 +206,37 @@ it('an owner of two companies withdraws from the one that is open, and nothing i
   expect(button('立即提现').elements()).toEqual([])
 })
 
-it('a withdrawal whose screen was left goes out once, and whoever asks again is told so', async () => {
+it('sends one withdrawal although the user leaves and submits again', async () => {
   const world = createWorld()
   await visit(`/${SUBJECT}/account/index`, { world, signedIn: true, stored })
   const TAKE = '/app/shopSerB/moveTake'
-  const ask = async () => {
+  const withdraw = async () => {
     await button(/去提现/).click()
     await field('输入提现金额').fill('200')
     await button('立即提现').click()
     await answer('确认提现')
   }
   const releaseReply = world.holdReply(TAKE)
-  await ask()
+  await withdraw()
   await expect.poll(() => world.requestInputs(TAKE)).toHaveLength(1)
   await button('返回').click()
   await expect.poll(route).toBe(`${SUBJECT}/account/index`)
-  await ask()
+  await withdraw()
   releaseReply()
   await tells('刚才已提交成功，没有重复提交')
   expect(world.requestInputs(TAKE)).toHaveLength(1)
 })
 
-it('a shorter page of permissions is swiped in where one is looking, and nothing moves when it has come', async () => {
+it('keeps the scroll position when a shorter permission tab is swiped in', async () => {
   await visit(`/${SUBJECT}/set`, { signedIn: true, stored })
   const longPage = screen().getByText('权限配置').first()
   await expect.element(screen().getByRole('checkbox', { name: /新增分类/ }).first()).toBeVisible()
   const pages = longPage.element().closest<HTMLElement>('.pages')!
   const scroller = pages.closest('.screen-scroll')!
   scroller.scrollTop = 9999
-  const place = scroller.scrollTop
+  const position = scroller.scrollTop
   pages.scrollLeft = pages.clientWidth
   await expect.poll(() => tab('餐饮').element().ariaSelected).toBe('true')
   await expect.element(screen().getByText('敬请期待')).toBeInViewport()
-  expect(scroller.scrollTop).toBe(place)
+  expect(scroller.scrollTop).toBe(position)
 })

@@ -9,7 +9,7 @@ import { pressBack } from '@/shell/backPress'
 
 const EDITOR = 'pages/sellerManage/eCommerce/goods/editGoods/custom/index'
 const ADD = '/app/region/appRegionGoods/addGoods'
-const go = async (to: string) => await expect.poll(route).toBe(to.startsWith('pages') ? to : `pages/sellerManage/eCommerce/${to}`)
+const expectRoute = async (to: string) => await expect.poll(route).toBe(to.startsWith('pages') ? to : `pages/sellerManage/eCommerce/${to}`)
 const figure = (name: string) => screen().getByRole('textbox', { name }).first()
 
 async function fillPrices() {
@@ -17,12 +17,12 @@ async function fillPrices() {
     await figure(name).fill(value)
 }
 
-it('a new goods is there once, whatever happens to the line and however often it is tapped, and buyers find it', { timeout: 120_000 }, async () => {
+it('creates one goods despite a lost reply and repeated taps', { timeout: 120_000 }, async () => {
   const world = await visitBackOffice('eCommerce/goods/list')
   await button('新增商品').click()
-  await go('goods/editGoods/index')
+  await expectRoute('goods/editGoods/index')
   await row('上架商品').click()
-  await go(EDITOR)
+  await expectRoute(EDITOR)
   await button('保存').click()
   await tells('请选择商品图视')
 
@@ -33,58 +33,58 @@ it('a new goods is there once, whatever happens to the line and however often it
   await field('商品名称').fill('手工竹篮')
 
   await row('经营分类').click()
-  await go('goods/editGoods/custom/sysType')
+  await expectRoute('goods/editGoods/custom/sysType')
   await button('确认选择').click()
   await tells('请选择平台分类')
   await row('家居').click()
   await screen().getByRole('checkbox').first().click()
   await button('确认选择').click()
-  await go(EDITOR)
+  await expectRoute(EDITOR)
   await row('本店分类').click()
-  await go('goods/editGoods/custom/storeType')
+  await expectRoute('goods/editGoods/custom/storeType')
   await button('收纳香氛').click()
   await screen().getByRole('radio', { name: '收纳香氛' }).click()
   await button('确认选择').click()
-  await go(EDITOR)
+  await expectRoute(EDITOR)
 
   await tab('2.规格价格').click()
   await button('编辑规格').click()
-  await go('goods/editGoods/custom/specName')
+  await expectRoute('goods/editGoods/custom/specName')
   await field('请输入规格名称').fill('尺寸')
   await field('请输入规格值').fill('大')
   await row('添加规格值').click()
   await field('请输入规格值').last().fill('小')
   await button('确定').click()
-  await go(EDITOR)
+  await expectRoute(EDITOR)
   await fillPrices()
   await screen().getByRole('heading', { name: /规格2/ }).click()
-  // What the first one holds is now in both.
+  // The second spec takes over the first one's prices.
   await expect.element(figure('售价').last()).toHaveValue('99')
 
-  // New specs are priced anew, also for a channel that had a price of its own.
+  // Changed specs discard the channel's own price.
   await tab('3.销售渠道').click()
   await figure('售价').fill('130')
   await tab('2.规格价格').click()
   await button('编辑规格').click()
-  await go('goods/editGoods/custom/specName')
+  await expectRoute('goods/editGoods/custom/specName')
   await button('确定').click()
-  await go(EDITOR)
+  await expectRoute(EDITOR)
   await expect.element(figure('售价')).toHaveValue('99')
   await button('编辑规格').click()
-  await go('goods/editGoods/custom/specName')
+  await expectRoute('goods/editGoods/custom/specName')
   await field('请输入规格值').last().fill('中')
   await button('确定').click()
   await answer('确认')
-  await go(EDITOR)
+  await expectRoute(EDITOR)
   await fillPrices()
   await tab('3.销售渠道').click()
   await expect.element(figure('售价')).toHaveValue('99')
   await screen().getByRole('switch', { name: '是否定义渠道价格' }).click()
   await tab('4.商品详情').click()
   await row('运费模板').click()
-  await go('delivery/index')
+  await expectRoute('delivery/index')
   await button('两件包邮').click()
-  await go(EDITOR)
+  await expectRoute(EDITOR)
 
   world.fault(ADD, { lost: true })
   await button('保存').click()
@@ -95,7 +95,7 @@ it('a new goods is there once, whatever happens to the line and however often it
   setTimeout(() => save.click(), 400)
   await answer('仍要提交')
   await tells('保存成功')
-  await go('goods/list')
+  await expectRoute('goods/list')
   const found = world.goods.filter(({ name }) => name === '手工竹篮')
   expect(found).toHaveLength(1)
   expect(found[0]).toMatchObject({ shopId: SHOP, specs: [{ price: 9900, stock: 5 }, { price: 9900, stock: 5 }] })
@@ -106,7 +106,7 @@ it('a new goods is there once, whatever happens to the line and however often it
   await expect.element(screen().getByText('手工竹篮').first()).toBeVisible()
 })
 
-it('nobody loses what they typed without being asked', async () => {
+it('asks before typed text is lost', async () => {
   await visitBackOffice('eCommerce/goods/editGoods/custom/index')
   await field('商品名称').fill('竹')
   pressBack()
@@ -114,7 +114,7 @@ it('nobody loses what they typed without being asked', async () => {
   await expect.element(field('商品名称')).toHaveValue('竹')
 })
 
-it('what somebody else has changed of a goods meanwhile stays, spec by spec', async () => {
+it('merges a colleague\'s changes spec by spec', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId, specs }) => shopId === SHOP && specs.length > 1)!
   const [first, second] = goods.specs
@@ -124,15 +124,15 @@ it('what somebody else has changed of a goods meanwhile stays, spec by spec', as
   await figure('划线价').fill('999')
   // A colleague changes both prices, and one piece is sold.
   goods.specs.forEach(spec => Object.assign(spec, { price: spec.price + 1000 }))
-  const [price, dearer] = [first.price, second.price]
+  const [price, secondPrice] = [first.price, second.price]
   second.stock = 7
   goods.freightId = 93_102
   await button('保存').click()
   await tells('保存成功')
-  expect(goods).toMatchObject({ name: '新名', freightId: 93_102, specs: [{ price, linePrice: 99_900 }, { price: dearer, stock: 7 }] })
+  expect(goods).toMatchObject({ name: '新名', freightId: 93_102, specs: [{ price, linePrice: 99_900 }, { price: secondPrice, stock: 7 }] })
 })
 
-it('what somebody else has saved meanwhile is checked with what was changed here', async () => {
+it('validates the merged goods before saving', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId, specs }) => shopId === SHOP && specs.length > 1)!
   const { name } = goods

@@ -15,7 +15,7 @@ async function openDesk(world: ReturnType<typeof createWorld>, name: string) {
   await expect.element(cards().first()).toBeVisible()
 }
 
-it('an order leaves in two parcels: what was sent can\'t be sent again, and the desk knows it', async () => {
+it('sends an order in two parcels, each line once', async () => {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status, lines }) => shopId === SHOP && status === 20 && lines.length === 3)!
   world.orders = [order]
@@ -48,7 +48,7 @@ it('an order leaves in two parcels: what was sent can\'t be sent again, and the 
   await expect.element(button('查看物流')).toBeVisible()
 })
 
-it('asks before it sends a parcel again after a lost answer, and leaves refunded goods behind', async () => {
+it('asks before a parcel is sent again, and leaves out goods with a refund request', async () => {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status, lines }) => shopId === SHOP && status === 20 && lines.length === 3)!
   const [first, back, last] = order.lines
@@ -68,14 +68,14 @@ it('asks before it sends a parcel again after a lost answer, and leaves refunded
   await expect.element(screen().getByText('已申请退款')).toBeVisible()
 
   await screen().getByPlaceholder('请输入物流单号').fill('ZT 1')
-  // The network goes after the parcel was taken, and is back for the second tap.
+  // The server saves the parcel, but its reply is lost.
   const SEND = '/app/region/appRegionDispatchBill/addDispatchBill'
-  let goOn = () => {}
-  world.fault(SEND, { carriedOut: true, lost: true, delay: new Promise<void>(done => goOn = done) })
+  let releaseReply = () => {}
+  world.fault(SEND, { carriedOut: true, lost: true, delay: new Promise<void>(done => releaseReply = done) })
   await button('确认发货').click()
   await expect.poll(() => world.requestInputs(SEND)).toHaveLength(1)
   world.fault('/app/region/appRegionOrder/getOrderById', { lost: true })
-  goOn()
+  releaseReply()
   await expect.element(button('确认发货')).toBeEnabled()
   await button('确认发货').click()
   await expect.element(dialog).toHaveTextContent('上次提交没有收到答复')
@@ -84,10 +84,10 @@ it('asks before it sends a parcel again after a lost answer, and leaves refunded
   expect([checkbox(first).elements(), checkbox(last).elements()]).toEqual([[], []])
 })
 
-it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure; consent says nothing', async () => {
+it('keeps the reason of a refusal after a failure, and clears it for the next refund', async () => {
   const world = createWorld()
-  const asked = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP))
-  world.refunds = asked.slice(0, 2)
+  const pendingRefunds = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP))
+  world.refunds = pendingRefunds.slice(0, 2)
   const refuse = async () => {
     await button('拒绝退款').first().click()
     await expect.element(dialog).toBeVisible()
@@ -112,7 +112,7 @@ it('a refusal\'s reason goes to one customer only, and isn\'t lost to a failure;
   expect(world.refunds.map(({ state, reply }) => [state, reply]).toSorted()).toEqual([[91, ''], [92, '已经发货']])
 })
 
-it('the review says how a refund stands, and decides it', async () => {
+it('shows the state of a refund and approves it', async () => {
   const world = createWorld()
   const refund = world.refunds.find(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP))!
   await visitBackOffice(`eCommerce/order/tklists?id=${refund.id}`, { world })
@@ -123,23 +123,23 @@ it('the review says how a refund stands, and decides it', async () => {
   expect([refund.state, button('同意申请').elements()]).toEqual([91, []])
 })
 
-it('whoever goes back before a decision has been taken in sees on the desk what became of it', async () => {
+it('updates the order list if the user leaves before a refund decision is saved', async () => {
   const world = createWorld()
   world.refunds = world.refunds.filter(({ state, orderId }) => state === 90 && world.orders.some(({ id, shopId }) => id === orderId && shopId === SHOP)).slice(0, 1)
   await openDesk(world, '退换/售后')
   await cards().first().getByText(/^顾客/).click()
-  let take = () => {}
-  world.fault('/app/refund/sellerRefund', { data: {}, delay: new Promise<void>(done => take = done) })
+  let releaseReply = () => {}
+  world.fault('/app/refund/sellerRefund', { data: {}, delay: new Promise<void>(done => releaseReply = done) })
   await button('同意申请').click()
   await answer('确认')
   history.back()
   await expect.element(button('同意退款')).toBeVisible()
   world.refunds[0].state = 91
-  take()
+  releaseReply()
   await expect.element(cards().first().getByText('退款中')).toBeVisible()
 })
 
-it('an order that has ended meanwhile offers no shipping', async () => {
+it('disables shipping for an order that was closed meanwhile', async () => {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!
   world.orders = [order]
@@ -150,7 +150,7 @@ it('an order that has ended meanwhile offers no shipping', async () => {
   await expect.element(button('确认发货')).toBeDisabled()
 })
 
-/** All of an order, ready to be sent. */
+/** Fills in a parcel with all lines of an order. */
 async function packOrder() {
   const world = createWorld()
   const order = world.orders.find(({ shopId, status }) => shopId === SHOP && status === 20)!
@@ -165,7 +165,7 @@ async function packOrder() {
   return { world, order }
 }
 
-it('a buyer who names another address while the parcel is packed gets it there, or later', async () => {
+it('asks before shipping if the buyer has changed the address', async () => {
   const { order } = await packOrder()
   order.receiver = { ...order.receiver, address: '文一西路 998 号' }
   await button('确认发货').click()
@@ -178,7 +178,7 @@ it('a buyer who names another address while the parcel is packed gets it there, 
   expect(order.shipments).toHaveLength(1)
 })
 
-it('whoever packs what a colleague has sent meanwhile isn\'t told that their parcel was sent', async () => {
+it('refuses a parcel whose goods a colleague has already sent', async () => {
   const { world, order } = await packOrder()
   shipLines(world, order, { courierName: '顺丰速运', courierNumber: 'SF 1' })
   await button('确认发货').click()
@@ -186,7 +186,7 @@ it('whoever packs what a colleague has sent meanwhile isn\'t told that their par
   await answer('确认')
   await expect.element(screen().getByText('已发货')).toBeVisible()
   expect(order.shipments).toHaveLength(1)
-  // There is nothing left to type a number for.
+  // The typed parcel number is no longer needed, so leaving asks no question.
   pressBack()
   await expect.poll(route).toMatch(/order\/index$/)
 })

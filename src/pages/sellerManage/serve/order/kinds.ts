@@ -5,13 +5,12 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { formatTime } from '@/app/time'
 
-interface ServedKind {
+interface ServiceOrderKind {
   name: string
   states: [name: string, state: string][]
   list: { http: (query: Paging & ServiceOrderQuery & { shopId: Numeric }) => Promise<Page<ServiceShopOrder>> }
-  /** What the customer wants, when and for how long; what isn't known is left out. */
+  /** Facts without a value stay hidden. */
   facts: (order: ServiceShopOrder) => [name: string, value: string | undefined][]
-  /** What the shop earns by it. */
   amounts: (order: ServiceShopOrder) => [name: string, value: string][]
 }
 
@@ -19,8 +18,7 @@ const hours = (duration?: Numeric) => duration ? `${duration}小时` : ''
 
 const { callOrdersPage, hallOrdersPage, preOrdersPage } = $API.merchant.serve
 
-/** What a provider of home services is there for, by how the customer has asked. */
-export const SERVED: ServedKind[] = [
+export const SERVICE_ORDER_KINDS: ServiceOrderKind[] = [
   {
     name: '语音呼叫单',
     states: [['待付款', '7'], ['待服务', '2'], ['已完成', '3']],

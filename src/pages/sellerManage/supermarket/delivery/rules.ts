@@ -1,13 +1,13 @@
 import type { DeliveryRule, PickUpRule } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 
-// 2 is on and 1 off in both rules.
+// `isSelfPickup` and `isSellDelivery`: 2 means on, 1 means off.
 
 export function pickUpForm({ id = '', isSelfPickup = 2, runTime = '', startPrice = '', lon = '', lat = '', address = '' }: Partial<PickUpRule> = {}) {
   return { id, isSelfPickup, runTime, startPrice, lon, lat, address }
 }
 
-/** What more an order costs from 0 to 3 o'clock, and from 3 to 6: "0-3-5,3-6-8". */
+/** "0-3-5,3-6-8": 5 yuan more from 0 to 3 o'clock, 8 yuan more from 3 to 6. */
 export const extraPrice = ({ price03, price36 }: Pick<DeliveryForm, 'price03' | 'price36'>) => `0-3-${price03 || 0},3-6-${price36 || 0}`
 
 export function deliveryForm(rule: Partial<DeliveryRule> = {}) {

@@ -7,7 +7,7 @@ import { expect, it } from 'vitest'
 const EDIT = '/app/region/appRegionGoods/shopUpdateGoods'
 const figure = (name: string) => screen().getByRole('textbox', { name }).first()
 
-it('a goods changes only where its keeper changes it, and is sold by the new price at once', async () => {
+it('saves the new price and keeps the stock that a sale has lowered meanwhile', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId }) => shopId === STORE)!
   const before = structuredClone(goods)
@@ -21,17 +21,17 @@ it('a goods changes only where its keeper changes it, and is sold by the new pri
   await expect.element(dialog).toHaveTextContent('售价必须 大于等于 供应结算价的105%（10.5）')
   await answer()
   await figure('售价').fill('10.5')
-  // Somebody buys one.
+  // A buyer orders one piece.
   goods.specs[0].stock--
   await button('保存').click()
   await tells('保存成功')
   await expect.poll(route).toBe('pages/sellerManage/supermarket/goods/list')
   expect(world.requestInputs(EDIT)).toHaveLength(1)
-  const now = world.goods.find(({ id }) => id === goods.id)!
-  expect(now).toMatchObject({ name: before.name, media: before.media, storeCategoryId: before.storeCategoryId, specs: [{ id: before.specs[0].id, stock: before.specs[0].stock - 1, price: 1050 }] })
+  const saved = world.goods.find(({ id }) => id === goods.id)!
+  expect(saved).toMatchObject({ name: before.name, media: before.media, storeCategoryId: before.storeCategoryId, specs: [{ id: before.specs[0].id, stock: before.specs[0].stock - 1, price: 1050 }] })
 })
 
-it('whoever may not say how a store delivers is told who can, where goods wait for it', async () => {
+it('names the administrator if the user may not set delivery rules', async () => {
   const world = createWorld()
   world.storeRules = []
   await visitBackOffice('supermarket/goods/editGoods/index', { shopId: STORE, world, rights: [] })

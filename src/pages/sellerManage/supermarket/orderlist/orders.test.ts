@@ -20,13 +20,13 @@ async function openOrder(status: number, isPickedUp: boolean) {
   await visitBackOffice('supermarket/orderlist/list', { shopId: STORE, world })
   return order
 }
-const opens = (path: string) => expect.poll(route).toBe(path)
+const expectRoute = (path: string) => expect.poll(route).toBe(path)
 
-it('an order to be brought goes its way step by step, on its own screen as on the desk', async () => {
+it('delivers an order step by step, from the list and the order screen', async () => {
   const order = await openOrder(20, false)
   await button('接单备货').click()
   await screen().getByRole('article').getByText(order.lines[0].name).click()
-  await opens('pages/sellerManage/supermarket/orderlist/details')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/details')
   for (const [name, status] of [['备货完成', 22], ['开始配送', 30], ['确认送达', 32]] as const) {
     const releaseReply = world.holdReply(/(?:Complete|Delivery|Arrive)$/)
     await button(name).click()
@@ -37,14 +37,14 @@ it('an order to be brought goes its way step by step, on its own screen as on th
   await expect.element(button('确认送达')).not.toBeInTheDocument()
   await expect.element(screen().getByText('商家配送 · 已送达')).toBeVisible()
   await button('返回').click()
-  await opens('pages/sellerManage/supermarket/orderlist/list')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(screen().getByText('已送达')).toBeVisible()
 })
 
-it('what happens elsewhere shows here: another phone goes on with an order, and a new one comes in', async () => {
+it('shows changes from another phone and new orders', async () => {
   const order = await openOrder(20, false)
   await screen().getByRole('article').getByText(order.lines[0].name).click()
-  await opens('pages/sellerManage/supermarket/orderlist/details')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/details')
   order.status = 22
   await button('接单备货').click()
   await tells('订单状态已变更，请刷新后重试')
@@ -52,21 +52,21 @@ it('what happens elsewhere shows here: another phone goes on with an order, and 
   await expect.element(button('开始配送')).toBeVisible()
 
   await button('返回').click()
-  await opens('pages/sellerManage/supermarket/orderlist/list')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(screen().getByText('待配送')).toBeVisible()
   world.orders.push({ ...order, id: order.id + 1, status: 20 })
   world.pushMessage(me(world).id, { type: 'order' })
   await expect.element(button('接单备货')).toBeVisible()
 })
 
-it('an order that has just moved up is dim, and can\'t be accepted by a tap that was meant for another one', async () => {
+it('ignores a tap on an order that has just moved up', async () => {
   const order = await openOrder(20, false)
   world.orders = [order, ...[1, 2].map(place => ({ ...order, id: order.id + place }))]
   await tab('待接单').click()
   const cards = screen().getByRole('article')
   await expect.poll(() => cards.elements().length).toBe(3)
   await cards.first().getByText(order.lines[0].name).click()
-  await opens('pages/sellerManage/supermarket/orderlist/details')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/details')
   order.status = 50
   history.back()
   await expect.poll(() => cards.elements().length, { interval: 5 }).toBe(2)
@@ -79,12 +79,12 @@ it('an order that has just moved up is dim, and can\'t be accepted by a tap that
   await expect.poll(accepted).toHaveLength(1)
 })
 
-it('goods are handed over against their code, once, and the order that led there knows it', async () => {
+it('redeems a pick-up code once and updates the open order', async () => {
   const order = await openOrder(31, true)
   await screen().getByRole('article').getByText(order.lines[0].name).click()
-  await opens('pages/sellerManage/supermarket/orderlist/details')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/details')
   await button('扫码核销').click()
-  await opens(`${CODES}index`)
+  await expectRoute(`${CODES}index`)
   await button('手动核销').click()
   const code = screen().getByPlaceholder('请输入条形码')
   await expect.element(code).toHaveFocus()
@@ -96,12 +96,12 @@ it('goods are handed over against their code, once, and the order that led there
 
   await code.fill(order.pickupCode!)
   await button('核销').click()
-  await opens(`${CODES}success`)
+  await expectRoute(`${CODES}success`)
   await expect.element(screen().getByText(order.lines.map(({ name }) => name).join('、'))).toBeVisible()
   expect(order.status).toBe(50)
   await button('完成').click()
-  await opens(`${CODES}index`)
-  // The next buyer's code isn't added to the last one.
+  await expectRoute(`${CODES}index`)
+  // Typing replaces the previous buyer's code.
   await button('手动核销').click()
   await expect.element(code).toHaveFocus()
   await expect.poll(() => getSelection()!.toString()).toBe(order.pickupCode)
@@ -109,27 +109,27 @@ it('goods are handed over against their code, once, and the order that led there
   await expect.element(code).toHaveValue('7')
   await button('关闭').click()
   await button('返回').click()
-  await opens('pages/sellerManage/supermarket/orderlist/details')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/details')
   expect(button('扫码核销').elements()).toEqual([])
 })
 
-it('a code is redeemed although the reply holds no data', async () => {
+it('redeems a code even if the reply holds no data', async () => {
   const order = await openOrder(31, true)
   await button('扫码核销').click()
   await button('手动核销').click()
   await screen().getByPlaceholder('请输入条形码').fill(order.pickupCode!)
   world.fault('/app/supermarket/shopSupermarketOrder/scanConfirm', { data: null, carriedOut: true })
   await button('核销').click()
-  await opens(`${CODES}success`)
+  await expectRoute(`${CODES}success`)
   expect(button('查看订单详情').elements()).toEqual([])
   await button('完成').click()
-  await opens(`${CODES}index`)
+  await expectRoute(`${CODES}index`)
   await button('返回').click()
-  await opens('pages/sellerManage/supermarket/orderlist/list')
+  await expectRoute('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(button('扫码核销')).not.toBeInTheDocument()
 })
 
-it('who hears nothing of a code is told that it may be used up already', async () => {
+it('warns before a code is sent again after a lost reply', async () => {
   const order = await openOrder(31, true)
   await button('扫码核销').click()
   await button('手动核销').click()

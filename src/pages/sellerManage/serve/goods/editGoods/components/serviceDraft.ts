@@ -9,7 +9,6 @@ import { firstValidationError } from '@/kit/editing/firstValidationError'
 export type Community = NonNullable<EditedService['communityInfoList']>[0]
 export const newType = (): ServiceType => ({ name: '', price: '', buckleProfit: '' })
 
-/** A service as it is edited. */
 export function toDraft(service: Partial<EditedService>, categories: ServiceCategory[]) {
   return {
     media: jsonList<Media>(service.loopImg),

@@ -5,10 +5,9 @@ import { commaList } from '@/app/api/readers'
 import { basicsForm, mainPicture, missingBasics, newSpec, priceError, toGoodsBasics } from '@/features/selling/editor/goodsBasics'
 import { editableSpec, specValidationError } from '@/features/selling/editor/priceRules'
 
-/** A convenience store's goods as it is edited, tab by tab. It has a single spec. */
+/** Goods of a convenience store have a single spec. */
 type StoreGoodsDraft = ReturnType<typeof toDraft>
 
-/** Of a goods as the server has it, or of a new one. */
 export function toDraft(goods: Partial<EditedStoreGoods>) {
   const basics = toGoodsBasics(goods)
   const [first = newSpec(), ...others] = goods.shopGoods ?? []
@@ -25,15 +24,15 @@ export function toForm({ goodsCreateTime, goodsExpireTime, specs, distributeType
   return { ...basicsForm(basics), goodsCreateTime, goodsExpireTime, shopGoodsVoList: specs, distributeType: distributeType.join(','), distributeId }
 }
 
-function wrongSpec(specs: SellerSpec[]): ValidationError | undefined {
+function specError(specs: SellerSpec[]): ValidationError | undefined {
   const validationError = specs.map(spec => specValidationError(spec)).find(Boolean)
   return validationError && priceError(`${validationError.missing ?? validationError.broken}`)
 }
 
-/** The first thing for which it can't be saved. */
+/** Returns the first error that prevents saving. */
 export function validate(draft: StoreGoodsDraft, distributeId: Numeric) {
   return missingBasics(draft)
-    ?? wrongSpec(draft.specs)
+    ?? specError(draft.specs)
     ?? (draft.distributeType.length ? undefined : '请选择交付方式')
     ?? (distributeId ? undefined : '请完善配送管理')
 }

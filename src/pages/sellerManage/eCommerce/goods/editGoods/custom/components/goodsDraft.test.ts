@@ -28,7 +28,7 @@ const stored = {
 const open = (change: Partial<EditedGoods> = {}) => toDraft({ ...stored, ...change }, channels)
 const validationError = (draft: ReturnType<typeof toDraft>, needsPhone = false) => validate(draft, channels, needsPhone)
 
-it('a goods is saved as it was found', () => {
+it('saves an unchanged goods as loaded', () => {
   const form = toForm(open(), channels)
   expect(form).toMatchObject({ loopImg: stored.loopImg, shopCategoryId: '5901,5902', regionCity: '', shopSpecItemList: stored.shopSpecItemList, channelIds: '2', distributeId: 3, goodsInfo: '' })
   expect(form.shopGoodsVoList.map(({ id }) => id)).toEqual([71, 72])
@@ -39,7 +39,7 @@ it('a goods is saved as it was found', () => {
   expect(toForm(open({ isChannel: 2 }), channels)).not.toHaveProperty('shopChannelGoodsGroupGoodsList')
 })
 
-it('a channel\'s price follows the spec\'s until somebody types one', () => {
+it('uses the spec\'s price until a channel gets its own', () => {
   const draft = open()
   const [first, second] = draft.matrix.rows
   Object.assign(first, { price: '21', stockNumber: '9' })
@@ -50,26 +50,26 @@ it('a channel\'s price follows the spec\'s until somebody types one', () => {
   expect(toForm(draft, channels).shopChannelGoodsGroupGoodsList![1]).toMatchObject({ price: '45', linePrice: '60' })
 })
 
-it('two people who price different channels keep each other\'s prices', () => {
+it('merges the prices that two sellers set for different channels', () => {
   const priced = (channelId: number, goodsId: number, price: number) => ({ goodsId, channelId, price, linePrice: 50 })
-  const was = { channelIds: '2', shopChannelGoodsGroupGoodsList: [priced(2, 71, 31), priced(2, 72, 41)] } as Partial<EditedGoods>
-  const mine = open(was)
-  setChannelPrice(mine, 2, mine.matrix.rows[0], { price: '33' })
-  const is = open({ channelIds: '2,1', shopChannelGoodsGroupGoodsList: [priced(2, 71, 32), priced(2, 72, 42), priced(1, 71, 35), priced(1, 72, 45)] } as Partial<EditedGoods>)
-  const { channelIds, shopChannelGoodsGroupGoodsList } = toForm(mergeGoods(mine, open(was), is), channels)
+  const base = { channelIds: '2', shopChannelGoodsGroupGoodsList: [priced(2, 71, 31), priced(2, 72, 41)] } as Partial<EditedGoods>
+  const edited = open(base)
+  setChannelPrice(edited, 2, edited.matrix.rows[0], { price: '33' })
+  const current = open({ channelIds: '2,1', shopChannelGoodsGroupGoodsList: [priced(2, 71, 32), priced(2, 72, 42), priced(1, 71, 35), priced(1, 72, 45)] } as Partial<EditedGoods>)
+  const { channelIds, shopChannelGoodsGroupGoodsList } = toForm(mergeGoods(edited, open(base), current), channels)
   expect(channelIds).toBe('2,1')
   expect(shopChannelGoodsGroupGoodsList!.map(({ channelId, price }) => [channelId, price])).toEqual([[1, '35'], [1, '45'], [2, '33'], [2, '42']])
 })
 
-it('new specs cost in each channel what they cost now, also where one is called as before', () => {
-  const was = open()
-  const mine = open()
-  mine.matrix = { names: mine.matrix.names, rows: mine.matrix.rows.map(({ id, ...spec }) => ({ ...spec, price: '25' })), isNew: false }
-  mine.channelPrices = {}
-  expect(toForm(mergeGoods(mine, was, open()), channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['25', '25'])
+it('drops old channel prices even if a new spec has the same name', () => {
+  const base = open()
+  const edited = open()
+  edited.matrix = { names: edited.matrix.names, rows: edited.matrix.rows.map(({ id, ...spec }) => ({ ...spec, price: '25' })), isNew: false }
+  edited.channelPrices = {}
+  expect(toForm(mergeGoods(edited, base, open()), channels).shopChannelGoodsGroupGoodsList!.map(({ price }) => price)).toEqual(['25', '25'])
 })
 
-it('names the first thing that is missing or wrong', () => {
+it('returns the first validation error', () => {
   expect(validationError(open())).toBeUndefined()
   expect(validationError(toDraft({}, channels))).toBe('请选择商品图视')
   expect(validationError(open({ hasLocal: 1, regionCity: '' }))).toBe('请选择所属区域')
@@ -80,7 +80,7 @@ it('names the first thing that is missing or wrong', () => {
 
   const draft = open()
   const [first, second] = draft.matrix.rows
-  // The channel's price leaves less than the commission.
+  // The channel's price minus the purchase price is below the commission.
   setChannelPrice(draft, 2, first, { price: '18' })
   expect(validationError(draft)).toEqual({ title: '规格价格模块错误', content: '重:50g：\n带货佣金最大值为3）' })
   setChannelPrice(draft, 2, first, { price: '15.7' })

@@ -5,7 +5,7 @@ import { installResponseCodes } from './app/responseCodes'
 import { readDeviceFacts, startUp } from './app/startUp'
 import AppRoot from './AppRoot.vue'
 import { onHardwareBack } from './platform/lifecycle'
-import { watchPictures } from './platform/pictures'
+import { markBrokenPictures } from './platform/markBrokenPictures'
 import { HOME, panels, routes } from './routes'
 import { followAddress } from './shell/address'
 import { pressBack } from './shell/backPress'
@@ -33,7 +33,7 @@ export async function openApp(element: Element) {
 
   const stopFollowingAddress = followAddress(HOME, pressBack)
   const stopBackButton = onHardwareBack(pressBack)
-  const stopWatchingPictures = watchPictures()
+  const stopWatchingPictures = markBrokenPictures()
   // Starts to load the first screen's code. If that fails, the screen shows an error.
   void top.value!.definition.load().catch(() => {})
   await readDeviceFacts()

@@ -1,4 +1,4 @@
-import { service } from './service'
+import { registerService } from './registerService'
 
 /** `link` is the web page behind it. */
 export interface Banner { picture: string, link: string }
@@ -9,7 +9,7 @@ export interface AdsPlugin {
   play: (ad: { placement: string }) => Promise<{ isEnded: boolean }>
 }
 
-const ads = service<AdsPlugin>('Ads')
+const ads = registerService<AdsPlugin>('Ads')
 
 export const loadBanner = (placement: string) => ads.banner({ placement })
 /** Resolves when a video is ready to be played. */

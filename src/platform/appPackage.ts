@@ -1,7 +1,7 @@
 import type { PluginListenerHandle } from '@capacitor/core'
 import { registerPlugin } from '@capacitor/core'
+import { createUnsubscribe } from './createUnsubscribe'
 import { isPhoneApp } from './device'
-import { stopListening } from './listening'
 import { download } from './transfer'
 
 type Progress = (received: number, total: number) => void
@@ -21,7 +21,7 @@ export async function downloadPackage(url: string, onProgress: Progress, signal?
     const { status, file } = await download({ url, onProgress, signal })
     return { status, path: URL.createObjectURL(file) }
   }
-  const stop = stopListening(appPackage.addListener('progress', ({ received, total }) => onProgress(received, total)))
+  const stop = createUnsubscribe(appPackage.addListener('progress', ({ received, total }) => onProgress(received, total)))
   const cancel = () => void appPackage.cancel()
   signal?.addEventListener('abort', cancel)
   try {

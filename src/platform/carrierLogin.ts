@@ -1,4 +1,4 @@
-import { service } from './service'
+import { registerService } from './registerService'
 
 /** The look of the carrier's own authorisation page. */
 interface CarrierPage {
@@ -14,7 +14,7 @@ export interface CarrierLoginPlugin {
   close: () => Promise<void>
 }
 
-const carrier = service<CarrierLoginPlugin>('CarrierLogin')
+const carrier = registerService<CarrierLoginPlugin>('CarrierLogin')
 
 /** Resolves when the phone's own number can sign in with one tap. */
 export const prepareCarrierLogin = () => carrier.prepare()

@@ -1,4 +1,4 @@
-import { service } from './service'
+import { registerService } from './registerService'
 
 /** What to share, and whether to one chat or to everybody who follows the person. */
 export interface ChatShare {
@@ -19,7 +19,7 @@ export interface ChatAppPlugin {
   share: (what: ChatShare) => Promise<unknown>
 }
 
-const chatApp = service<ChatAppPlugin>('ChatApp')
+const chatApp = registerService<ChatAppPlugin>('ChatApp')
 
 export const isChatAppInstalled = () => chatApp.isInstalled().then(({ installed }) => installed, () => false)
 /** A code that the server exchanges for the person's account there. */

@@ -1,4 +1,4 @@
-import { service } from './service'
+import { registerService } from './registerService'
 
 /** The plugin's reports, by scene; all but two of them are steps on the way. */
 export interface FaceReport {
@@ -10,7 +10,7 @@ export interface FaceCheckPlugin {
   start: (record: object, told: (report: FaceReport) => void) => Promise<unknown>
 }
 
-const faceCheck = service<FaceCheckPlugin>('FaceCheck')
+const faceCheck = registerService<FaceCheckPlugin>('FaceCheck')
 
 /** Rejects when the check can't even begin. */
 export const startFaceCheck = (record: object, told: (report: FaceReport) => void) => faceCheck.start(record, told)

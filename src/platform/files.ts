@@ -1,7 +1,7 @@
 import { hideLoading, showLoading, toast } from './feedback'
+import { removeVideoLocation } from './removeVideoLocation'
 import { stripMetadata } from './stripMetadata'
 import { requireTap } from './tap'
-import { withoutPlace } from './videoPlace'
 
 export interface ChosenFile {
   /** An address inside the app, good for an <img>, <video> or <audio> until the app restarts. */
@@ -73,7 +73,7 @@ export async function chooseImages(count = 1, source: Source = {}) {
 
 export async function chooseVideo(source: Source = {}) {
   const [film] = await choose({ accept: 'video/*', ...source })
-  return film && toChosenFile(await withoutPlace(film))
+  return film && toChosenFile(await removeVideoLocation(film))
 }
 
 /** What lies at a path that was chosen or made earlier. */

@@ -1,16 +1,16 @@
 import { Keyboard } from '@capacitor/keyboard'
+import { createUnsubscribe } from './createUnsubscribe'
 import { isPhoneApp } from './device'
-import { stopListening } from './listening'
 
 /** Told how many pixels of the page the soft keyboard covers, 0 when it closes. */
 export function onKeyboardHeight(told: (height: number) => void) {
   if (isPhoneApp()) {
     const stops = [
       // The page of an installed app ends where the keyboard begins; one pixel tells that it is open.
-      stopListening(Keyboard.addListener('keyboardWillShow', () => told(1))),
-      stopListening(Keyboard.addListener('keyboardWillHide', () => told(0))),
+      createUnsubscribe(Keyboard.addListener('keyboardWillShow', () => told(1))),
+      createUnsubscribe(Keyboard.addListener('keyboardWillHide', () => told(0))),
       // The page has become lower since the field was tapped: an iPhone leaves it below the edge.
-      stopListening(Keyboard.addListener('keyboardDidShow', () => document.activeElement?.scrollIntoView({ block: 'nearest' }))),
+      createUnsubscribe(Keyboard.addListener('keyboardDidShow', () => document.activeElement?.scrollIntoView({ block: 'nearest' }))),
     ]
     return () => stops.forEach(stop => stop())
   }

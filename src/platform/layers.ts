@@ -11,7 +11,7 @@ let cover: HTMLElement | undefined
  * Covers the whole window for a moment, for what has just opened or closed: the second tap of a double tap was meant
  * for what was there before. Screens, panels, sheets and dialogs call this by themselves.
  */
-export function coverBriefly() {
+export function blockTapsBriefly() {
   cover?.remove()
   const mine = cover = document.body.appendChild(document.createElement('div'))
   mine.style.cssText = 'position: fixed; inset: 0; z-index: 100000'
@@ -22,9 +22,9 @@ export function coverBriefly() {
 export function openLayer(close: () => void, { stays = false } = {}) {
   const layer = { close, stays }
   layers.push(layer)
-  coverBriefly()
+  blockTapsBriefly()
   return () => {
-    coverBriefly()
+    blockTapsBriefly()
     if (layers.includes(layer))
       layers.splice(layers.indexOf(layer), 1)
   }
@@ -38,7 +38,7 @@ export function closeLayer() {
 }
 
 /** Another screen has come to the front. */
-export function leaveLayers() {
+export function closeScreenLayers() {
   const left = layers.filter(({ stays }) => !stays)
   layers.splice(0, layers.length, ...layers.filter(({ stays }) => stays))
   left.forEach(({ close }) => close())

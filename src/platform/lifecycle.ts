@@ -1,15 +1,15 @@
 import { App } from '@capacitor/app'
+import { createUnsubscribe } from './createUnsubscribe'
 import { isPhoneApp } from './device'
-import { stopListening } from './listening'
 
 /** Told whenever the app goes to the background (false) or comes back. */
-export const onActive = (told: (isActive: boolean) => void) => stopListening(App.addListener('appStateChange', ({ isActive }) => told(isActive)))
+export const onActiveChange = (told: (isActive: boolean) => void) => createUnsubscribe(App.addListener('appStateChange', ({ isActive }) => told(isActive)))
 
 /** Each time the app comes back to the front. */
-export const onForeground = (run: () => void) => onActive(isActive => isActive && run())
+export const onForeground = (run: () => void) => onActiveChange(isActive => isActive && run())
 
 /** The phone's own back key. */
-export const onHardwareBack = (run: () => void) => stopListening(App.addListener('backButton', run))
+export const onHardwareBack = (run: () => void) => createUnsubscribe(App.addListener('backButton', run))
 
 /** Only an installed app can end itself, and on an iPhone not even that; in a browser, `leave` is what comes closest. */
 export function quitApp(leave: () => void) {

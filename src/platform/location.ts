@@ -4,7 +4,7 @@ import { Geolocation } from '@capacitor/geolocation'
 const SERVICE_OFF = 'OS-PLUG-GLOC-0007'
 
 /** In GCJ-02, the coordinates of Chinese maps; devices report WGS-84, a few hundred metres off. */
-export async function position() {
+export async function readPosition() {
   const [{ coords }, { default: gcoord }] = await Promise.all([
     Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: 15_000, maximumAge: 60_000 }),
     import('gcoord'),

@@ -1,6 +1,6 @@
 import type { ConnectionStatus } from '@capacitor/network'
 import { Network } from '@capacitor/network'
-import { stopListening } from './listening'
+import { createUnsubscribe } from './createUnsubscribe'
 // A browser's half comes with the app: no screen is drawn before it has answered.
 import '@capacitor/network/dist/esm/web'
 
@@ -51,7 +51,7 @@ interface Message {
 }
 
 /** Resolves with whatever the server answers; rejects only when no answer arrives. */
-export async function send({ url, method = 'GET', headers, body, query, timeout = REQUEST_TIMEOUT }: Message): Promise<Reply> {
+export async function sendRequest({ url, method = 'GET', headers, body, query, timeout = REQUEST_TIMEOUT }: Message): Promise<Reply> {
   const address = new URL(url, location.href)
   for (const [key, value] of Object.entries(query ?? {})) {
     if (value !== undefined && value !== null)
@@ -69,7 +69,7 @@ export async function send({ url, method = 'GET', headers, body, query, timeout 
 }
 
 /** Sends a JSON body and gives the answer's text piece by piece as it comes. */
-export async function* stream(url: string, body: unknown, signal: AbortSignal) {
+export async function* streamText(url: string, body: unknown, signal: AbortSignal) {
   const request = new Request(new URL(url, location.href), { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body), credentials: 'omit', signal })
   const response = await fetchFromServer(request)
   if (!response.ok)
@@ -95,4 +95,4 @@ function typeOf({ connected, connectionType }: ConnectionStatus) {
 }
 
 export const networkType = async () => typeOf(await Network.getStatus())
-export const onNetworkChange = (told: (type: string) => void) => stopListening(Network.addListener('networkStatusChange', status => told(typeOf(status))))
+export const onNetworkChange = (told: (type: string) => void) => createUnsubscribe(Network.addListener('networkStatusChange', status => told(typeOf(status))))

@@ -1,4 +1,4 @@
 /** Hands the number to the phone's dialler. */
-export function call(number: string | number) {
+export function openDialler(number: string | number) {
   open(`tel:${encodeURIComponent(number)}`, '_self')
 }

@@ -1,6 +1,6 @@
 import type { PluginListenerHandle } from '@capacitor/core'
-import { stopListening } from './listening'
-import { service } from './service'
+import { createUnsubscribe } from './createUnsubscribe'
+import { registerService } from './registerService'
 
 export interface PushMessage { payload?: { type?: string } }
 
@@ -9,8 +9,8 @@ export interface PushPlugin {
   addListener: (event: 'message', told: (message: PushMessage) => void) => Promise<PluginListenerHandle>
 }
 
-const push = service<PushPlugin>('Push')
+const push = registerService<PushPlugin>('Push')
 
 /** By which the server finds this installation. */
 export const pushClientId = async () => (await push.getClientId()).clientId
-export const onPush = (told: (message: PushMessage) => void) => stopListening(push.addListener('message', told))
+export const onPush = (told: (message: PushMessage) => void) => createUnsubscribe(push.addListener('message', told))

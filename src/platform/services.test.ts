@@ -5,7 +5,7 @@ import { toCanvas } from 'qrcode'
 import { afterEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { carrierLogin } from './carrierLogin'
-import { send, useInPageServer } from './network'
+import { sendRequest, useInPageServer } from './network'
 import { scan } from './scanner'
 import { download, upload } from './transfer'
 
@@ -65,7 +65,7 @@ it('moves texts and files', async () => {
     return make()
   })
   answer(() => new Response('not json', { status: 502, headers: { Authorization: 'token' } }))
-  const reply = await send({ url: '/app/a?x=1', query: { name: '甲&乙', none: undefined, page: 0 } })
+  const reply = await sendRequest({ url: '/app/a?x=1', query: { name: '甲&乙', none: undefined, page: 0 } })
   expect(reply).toMatchObject({ status: 502, data: 'not json', headers: { authorization: 'token' } })
   expect([...new URL(seen.url).searchParams]).toEqual([['x', '1'], ['name', '甲&乙'], ['page', '0']])
 

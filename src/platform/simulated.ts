@@ -6,7 +6,7 @@ import type { PaymentPlugin } from './payment'
 import type { PushMessage, PushPlugin } from './push'
 import type { SpeechPlugin } from './speech'
 import { actionSheet } from './feedback'
-import { hasInPageServer, send } from './network'
+import { hasInPageServer, sendRequest } from './network'
 
 // The other parties of the device's services, for a browser in front of the sandbox server. The server
 // decides, or has the developer decide, and only what it calls a success has happened.
@@ -19,7 +19,7 @@ const OUTCOMES: Outcome[] = ['success', 'fail', 'cancel']
 
 async function play(service: keyof typeof NAMES, request: unknown) {
   const ask = async (outcome?: Outcome): Promise<Answer> => {
-    const { status, data } = await send({
+    const { status, data } = await sendRequest({
       url: '/sandbox/play',
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },

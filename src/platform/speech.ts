@@ -1,7 +1,7 @@
-import { service } from './service'
+import { registerService } from './registerService'
 
 export interface SpeechPlugin {
-  /** Reports again and again all that it has understood so far; the last report says that it is over. */
+  /** Reports again and again all that it has understood so far; the last report says that it is finished. */
   listen: (
     options: { engine: string, lang: string, userInterface: boolean, continue: boolean },
     told: (report: { text?: string, isOver?: boolean }) => void,
@@ -9,11 +9,11 @@ export interface SpeechPlugin {
   stop: () => Promise<void>
 }
 
-const speech = service<SpeechPlugin>('Speech')
+const speech = registerService<SpeechPlugin>('Speech')
 
-/** Writes down what somebody says. `over` settles when it has stopped, by itself or because it was told to; it rejects where speech can't be recognised. */
+/** Writes down what somebody says. `finished` settles when it has stopped, by itself or because it was told to; it rejects where speech can't be recognised. */
 export function recognizeSpeech(told: (text: string) => void) {
-  const over = new Promise<void>((resolve, reject) => {
+  const finished = new Promise<void>((resolve, reject) => {
     speech.listen({ engine: 'baidu', lang: 'zh-cn', userInterface: false, continue: true }, ({ text, isOver }) => {
       if (text !== undefined)
         told(text)
@@ -21,5 +21,5 @@ export function recognizeSpeech(told: (text: string) => void) {
         resolve()
     }).catch(reject)
   })
-  return { over, stop: () => void speech.stop().catch(() => {}) }
+  return { finished, stop: () => void speech.stop().catch(() => {}) }
 }

@@ -2,7 +2,7 @@ import type { Component } from 'vue'
 import type { Panel } from './panels'
 import type { Query } from './query'
 import { computed, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
-import { coverBriefly, leaveLayers } from '@/platform/layers'
+import { blockTapsBriefly, closeScreenLayers } from '@/platform/layers'
 import { parseQuery } from './query'
 
 export interface Route {
@@ -120,8 +120,8 @@ function changeStack(motionName: string, change: () => void) {
   const newTop = top.value!
   if (oldTop === newTop)
     return
-  leaveLayers()
-  coverBriefly()
+  closeScreenLayers()
+  blockTapsBriefly()
   // Closes the keyboard.
   if (document.activeElement instanceof HTMLElement)
     document.activeElement.blur()

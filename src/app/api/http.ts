@@ -2,7 +2,7 @@ import { syncClock } from '@/app/clock'
 import { $CONFIG } from '@/app/config'
 import { deviceFacts } from '@/platform/device'
 import { toast, toastBriefly } from '@/platform/feedback'
-import { send } from '@/platform/network'
+import { sendRequest } from '@/platform/network'
 import { storage } from '@/platform/storage'
 import { markTappedButton } from '@/platform/tappedButton'
 import { top } from '@/shell/stack'
@@ -53,10 +53,10 @@ function refuse(message: string, reason?: typeof UNANSWERED): Promise<never> {
 function exchange(url: string, method: string, data: any) {
   const headers = { ...sessionHeaders(), pushClientId: $store.sysConfig.getPushClientId }
   const inAddress = method.toUpperCase() === 'GET'
-  return send({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) }).finally(markTappedButton())
+  return sendRequest({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) }).finally(markTappedButton())
 }
 
-async function judge({ status, headers, data }: Awaited<ReturnType<typeof send>>, isRead: boolean) {
+async function judge({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean) {
   syncClock(headers.date)
   if (!status)
     return refuse('错误的消息内容', UNANSWERED)

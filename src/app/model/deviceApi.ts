@@ -1,7 +1,7 @@
 import { $CONFIG } from '@/app/config'
 import { copyText } from '@/platform/clipboard'
 import { toastBriefly } from '@/platform/feedback'
-import { call } from '@/platform/phone'
+import { openDialler } from '@/platform/phone'
 import { scan } from '@/platform/scanner'
 import { $checkAppPermission } from './checkAppPermission'
 import { $toolTipBox } from './toolTipBox'
@@ -21,7 +21,7 @@ export async function $phone(given?: number | string) {
     if (!agreed)
       return
   }
-  call(number)
+  openDialler(number)
 }
 
 export async function $copy(text?: number | string | null, tip = '内容已复制') {

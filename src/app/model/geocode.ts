@@ -1,6 +1,6 @@
 import type { Reply } from '@/platform/network'
 import { $CONFIG } from '@/app/config'
-import { send } from '@/platform/network'
+import { sendRequest } from '@/platform/network'
 
 type Text = string | []
 
@@ -30,7 +30,7 @@ interface PlaceReply { geocodes?: { location: string }[] }
 
 /** The map service, which answers whoever has the key: no session goes there. */
 function ask(path: string, query: object) {
-  return send({ url: (import.meta.env.VITE_MAP_URL || location.origin) + path, query: { key: $CONFIG.AMAP_H5_KEY, ...query } })
+  return sendRequest({ url: (import.meta.env.VITE_MAP_URL || location.origin) + path, query: { key: $CONFIG.AMAP_H5_KEY, ...query } })
 }
 
 const degrees = (value: number | string) => Number(value).toFixed(6)

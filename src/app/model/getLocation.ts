@@ -1,5 +1,5 @@
 import { reverseGeocode, toPosition } from '@/app/places'
-import { position } from '@/platform/location'
+import { readPosition } from '@/platform/location'
 import { createScreenCheck } from '@/shell/stack'
 import { $store } from '@/store'
 import { $checkSystemEnableLocation, $openAppPermissionSetting } from './checkAppPermission'
@@ -26,7 +26,7 @@ function fail(explain: () => Promise<unknown>, isStillHere = createScreenCheck()
 }
 
 /** Where the device is, in GCJ-02. When it rejects, the person has been told why. */
-export const $position = () => position().catch(fail(explainNoPosition))
+export const $position = () => readPosition().catch(fail(explainNoPosition))
 
 /**
  * Finds the device's position and keeps it for the whole app, unless the person has chosen a place meanwhile.

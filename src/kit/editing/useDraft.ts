@@ -4,7 +4,7 @@ import { UNANSWERED } from '@/app/api/http'
 import { isEqual } from '@/app/isEqual'
 import { useSubmit } from '@/kit/saving/useSubmit'
 import { toastBriefly } from '@/platform/feedback'
-import { onActive } from '@/platform/lifecycle'
+import { onActiveChange } from '@/platform/lifecycle'
 import { storage } from '@/platform/storage'
 import { UNFINISHED_KEY } from '@/store/user'
 import { mergeChanges } from './mergeChanges'
@@ -64,7 +64,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
     if (form.value)
       stored.set(isKept && isChanged.value ? { mine: form.value, was: was(), isUnanswered } : undefined)
   }
-  onScopeDispose(onActive(isActive => isActive || store(true)))
+  onScopeDispose(onActiveChange(isActive => isActive || store(true)))
   onUnload(() => {
     store(isUnanswered)
     if (keptAs && isUnanswered)

@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, watch } from 'vue'
-import { coverBriefly } from '@/platform/layers'
+import { blockTapsBriefly } from '@/platform/layers'
 import { screenKey } from '@/shell/hooks'
 
 /**
@@ -14,13 +14,13 @@ export function closeOnBackPress(isOpen: () => unknown, close: () => unknown) {
   }
   function end() {
     if (presses?.delete(press))
-      coverBriefly()
+      blockTapsBriefly()
   }
   watch(() => !!isOpen(), (open) => {
     if (!open)
       return end()
     presses?.add(press)
-    coverBriefly()
+    blockTapsBriefly()
   }, { immediate: true, flush: 'sync' })
   onScopeDispose(end)
 }

@@ -1,5 +1,5 @@
 import { computed, onScopeDispose, ref } from 'vue'
-import { onActive } from '@/platform/lifecycle'
+import { onActiveChange } from '@/platform/lifecycle'
 
 /** Whether this screen is looked at: no other one covers it, and the app isn't in the background. */
 export function useScreenVisible() {
@@ -7,6 +7,6 @@ export function useScreenVisible() {
   const isActive = ref(true)
   onShow(() => isShown.value = true)
   onHide(() => isShown.value = false)
-  onScopeDispose(onActive(active => isActive.value = active))
+  onScopeDispose(onActiveChange(active => isActive.value = active))
   return computed(() => isShown.value && isActive.value)
 }

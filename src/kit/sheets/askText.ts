@@ -1,6 +1,6 @@
 import type { TextField } from './m-alertBottom.vue'
-import { ask } from './ask'
 import MAlertBottom from './m-alertBottom.vue'
+import { openSheet } from './openSheet'
 import TextDialog from './text-dialog.vue'
 
 interface Title {
@@ -10,7 +10,7 @@ interface Title {
 
 /** Several short texts in one sheet, in the order of their fields. With `send` it stays open until that has taken them. */
 export function askTexts({ fields, ...title }: Title & { fields: TextField[], send?: (texts: string[]) => Promise<unknown> }) {
-  return ask<string[]>(MAlertBottom, { ...title, fields })
+  return openSheet<string[]>(MAlertBottom, { ...title, fields })
 }
 
 /**
@@ -25,6 +25,6 @@ export async function askText({ title, saveBtnText, send, ...field }: Title & Te
  * Asks for one text in the middle of the screen and stays until `send` has taken it, so that a failure loses
  * nothing. Undefined when it was closed before.
  */
-export function sendText(dialog: { title: string, pl?: string, confirmVal?: string, send: (text: string) => Promise<unknown> }) {
-  return ask<string>(TextDialog, dialog)
+export function askTextInDialog(dialog: { title: string, pl?: string, confirmVal?: string, send: (text: string) => Promise<unknown> }) {
+  return openSheet<string>(TextDialog, dialog)
 }

@@ -2,7 +2,7 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { RefundDecision, SellerRefundRow } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
-import { sendText } from '@/kit/sheets/askText'
+import { askTextInDialog } from '@/kit/sheets/askText'
 
 // Refunds, as those have them whose goods are asked back.
 
@@ -12,7 +12,7 @@ export const isSellerRefund = (row: object): row is SellerRefundRow => 'state' i
 /** The seller has yet to decide. */
 export const isRefundPending = ({ state }: { state?: Numeric }) => Number(state) === 90
 
-const askWhy = (send: (remark: string) => Promise<unknown>) => sendText({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
+const askWhy = (send: (remark: string) => Promise<unknown>) => askTextInDialog({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
 
 interface Refunds<Refund> {
   sellerRefund: { http: (decision: RefundDecision) => Promise<unknown> }

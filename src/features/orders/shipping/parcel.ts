@@ -1,5 +1,5 @@
 import type { NewShipment } from '@/records/orders'
-import { ask } from '@/kit/sheets/ask'
+import { openSheet } from '@/kit/sheets/openSheet'
 import ParcelDialog from './parcel-dialog.vue'
 
 /** Who carries a parcel, and under which number. */
@@ -10,4 +10,4 @@ export const newParcel = (): Parcel => ({ courierName: '', courierCode: '', cour
  * Asks in what parcel an order leaves, and stays until `send` has taken it. What is filled in belongs to that order
  * alone. Undefined when it was closed before.
  */
-export const sendParcel = (send: (parcel: Parcel) => Promise<unknown>) => ask<Parcel>(ParcelDialog, { send })
+export const sendParcel = (send: (parcel: Parcel) => Promise<unknown>) => openSheet<Parcel>(ParcelDialog, { send })

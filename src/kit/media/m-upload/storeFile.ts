@@ -1,6 +1,6 @@
 import type { Reply } from '@/platform/network'
 import { sessionHeaders } from '@/app/api/http'
-import { send } from '@/platform/network'
+import { sendRequest } from '@/platform/network'
 import { upload } from '@/platform/transfer'
 
 /** Files up to this size go whole, larger ones in parts of it. */
@@ -72,7 +72,7 @@ async function uploadFile(file: Blob, fileName: string, { signal, onProgress }: 
   const slices = Array.from({ length: Math.ceil(file.size / oneSliceSize) }, (_, index) =>
     file.slice(index * oneSliceSize, (index + 1) * oneSliceSize))
   const query = { md5: await fileMD5(slices, signal), fileNum: slices.length, fileSize: file.size, fileName }
-  const { paths, uploadId } = accepted(await send({ url: address('getUploadId'), headers: sessionHeaders(), query })) ?? {}
+  const { paths, uploadId } = accepted(await sendRequest({ url: address('getUploadId'), headers: sessionHeaders(), query })) ?? {}
   if (paths)
     return paths
 

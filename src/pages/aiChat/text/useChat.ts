@@ -1,5 +1,5 @@
 import { computed, ref } from 'vue'
-import { stream } from '@/platform/network'
+import { streamText } from '@/platform/network'
 
 /** The last question wasn't answered. */
 export const FAILED = -100
@@ -29,7 +29,7 @@ export function useChat() {
     requestState.value = 0
     const messages = msgList.value.map((content, index) => ({ role: index % 2 ? 'assistant' : 'user', content }))
     try {
-      for await (const text of stream($CONFIG.CHAT_URL, { messages }, mine.signal)) {
+      for await (const text of streamText($CONFIG.CHAT_URL, { messages }, mine.signal)) {
         if (turn !== mine)
           return
         sseIndex.value++

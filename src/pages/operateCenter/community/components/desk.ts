@@ -4,7 +4,7 @@ import type { Paging } from '@/records/common'
 import type { Desk, DeskState, Notice, OnlineSwitch, OperatedActivity, OperatedAgent } from '@/records/community'
 import type { Numeric } from '@/records/user'
 import { communityDesk } from '@/features/orders/kinds/community'
-import { ask } from '@/kit/sheets/ask'
+import { openSheet } from '@/kit/sheets/openSheet'
 import ActivityBody from './activity-body.vue'
 import AgentBody from './agent-body.vue'
 import AgentConsults from './agent-consults.vue'
@@ -33,7 +33,7 @@ function states<Row>(names: string[], from: number, list: (query: Paging & DeskS
 
 const SIGNED_UP: OrderAction<OperatedActivity> = {
   name: '报名详情',
-  open: ({ id: activityId, enrollment }) => ask(ResidentsSheet, {
+  open: ({ id: activityId, enrollment }) => openSheet(ResidentsSheet, {
     title: `报名详情（${enrollment ?? 0}人）`,
     timeName: '报名时间',
     tabs: ([['待核验', 10], ['已核验', 20]] as const).map(([name, status]) => ({ name, load: (page: Paging) => $API.community.client.activityOrderListDetail.http({ ...page, activityId, status }) })),

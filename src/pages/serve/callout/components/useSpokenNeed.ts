@@ -35,7 +35,7 @@ export function useSpokenNeed() {
     const speech = recognizeSpeech(text => content.value = text)
     stop = speech.stop
     try {
-      await speech.over
+      await speech.finished
       recorder.stop()
       const file = await recorder.file
       if (isTakenBack())

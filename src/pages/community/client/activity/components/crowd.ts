@@ -4,7 +4,7 @@ import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
 import { communityActivityCrowdOrderInfo } from '@/features/goods/toOrderGoods'
 import { useScreenVisible } from '@/kit/screen/useScreenVisible'
-import { ask } from '@/kit/sheets/ask'
+import { openSheet } from '@/kit/sheets/openSheet'
 import QuotaSheet from './quota-sheet.vue'
 
 /** The people of a community: `type` 1 singles, 2 those who go to activities. */
@@ -35,7 +35,7 @@ export function useContactWay({ listed }: { listed: (person: Person) => Person |
         $navigateToPage('/pages/community/client/activity/contactWayOrder')
       }
       else if (Number(payType) === 3) {
-        void ask(QuotaSheet, { quotas: vipValue, crowdName })
+        void openSheet(QuotaSheet, { quotas: vipValue, crowdName })
       }
     }
   }

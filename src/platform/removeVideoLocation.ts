@@ -74,7 +74,7 @@ async function patchPlaces(file: Blob, start: number, end: number) {
 }
 
 /** The same video without the place where it was filmed. Its pictures and sounds aren't read. */
-export async function withoutPlace(video: File) {
+export async function removeVideoLocation(video: File) {
   const patches = await patchPlaces(video, 0, video.size)
   if (!patches.length)
     return video

@@ -7,7 +7,7 @@ import { top } from '@/shell/stack'
  * the back key or with its screen. The sheet takes `show`, and tells `answer` or `close`, and `closed` once it is away.
  * What it hands to `send` is its answer once that has taken it, even if it was closed meanwhile.
  */
-export function ask<Answer>(sheet: Component, { send, ...props }: { send?: (answer: Answer) => Promise<unknown>, [prop: string]: unknown }) {
+export function openSheet<Answer>(sheet: Component, { send, ...props }: { send?: (answer: Answer) => Promise<unknown>, [prop: string]: unknown }) {
   const { sheets } = top.value!
   const key = Symbol('sheet')
   let sent: Promise<Answer | undefined> | undefined

@@ -1,5 +1,5 @@
 /** Marks every picture that can't be had, until it can: the styles put a quiet one in its place. */
-export function watchPictures() {
+export function markBrokenPictures() {
   const mark = ({ target, type }: Event) => void (target instanceof HTMLImageElement && target.toggleAttribute('data-broken', type === 'error'))
   // Neither event rises from the picture to the page.
   document.addEventListener('error', mark, true)

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { withoutPlace } from './videoPlace'
+import { removeVideoLocation } from './removeVideoLocation'
 
 const PLACE = '+30.2741+120.1551/'
 
@@ -23,7 +23,7 @@ it.each([
   ['MP4 with the notes of an iPhone', box('ftyp', 'mp42') + film + box('moov', box('trak', 'track', box('udta')), box('udta', box('meta', number(0), ...iphone)))],
 ])('removes the place from a video (%s)', async (_, original) => {
   const file = new File([bytes(original)], 'film.mp4', { type: 'video/mp4' })
-  const cleaned = await withoutPlace(file)
+  const cleaned = await removeVideoLocation(file)
   const text = new TextDecoder('latin1').decode(await cleaned.arrayBuffer())
   expect([cleaned.size, cleaned.name, cleaned.type]).toEqual([file.size, 'film.mp4', 'video/mp4'])
   // The film itself stays as it is, whatever letters it holds.
@@ -39,5 +39,5 @@ it.each([
   ['no place', box('ftyp', 'isom') + film + box('moov', track)],
 ])('keeps a file with %s', async (_, original) => {
   const file = new File([bytes(original)], 'film.mp4')
-  expect(await withoutPlace(file)).toBe(file)
+  expect(await removeVideoLocation(file)).toBe(file)
 })

@@ -12,7 +12,7 @@ function restrictImports(folder, layers) {
       'no-restricted-imports': ['error', {
         patterns: [{
           group: [...folder === 'src/' ? [] : ['@/pages/**', '@/panels/**'], ...layers.slice(0, index + 1).map(above => `@/${folder.slice(4)}${above}/**`)],
-          message: 'This folder must not import from a higher one. See the table of folders in the README.',
+          message: 'This folder must not import from a higher one. See the table of folders in CONTRIBUTING.md.',
         }],
       }],
     },

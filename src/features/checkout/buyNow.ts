@@ -6,15 +6,15 @@ import type { Numeric } from '@/records/user'
 
 interface Buyer { addressId: Numeric, dePrices: Deduction[] }
 
-/** What differs between the kinds of goods that are bought at once. */
+/** The differences between the kinds of goods that can be bought without the cart. */
 export interface BuyNowKind<Goods extends OrderGoods> extends Pick<CheckoutKind<object, Price>, 'accounts' | 'backPage' | 'onPaidWithoutCash'> {
-  /** Where the goods detail has left the choice. */
+  /** The chosen spec, handed over by the goods detail. */
   goodsInfo: Pick<ReturnType<typeof handover<Goods>>, 'take'>
   shop?: (goods: Goods) => { shopName?: string, logo?: string, tep?: string }
   price: (goods: Goods, buyer: Buyer) => Promise<Price>
   create: (goods: Goods, order: Buyer & { remark: string }, price: Price) => Promise<PlacedOrder | undefined>
-  /** What the amount of the goods is called. */
+  /** The label of the goods amount. */
   goodsTitle?: string
-  /** Stands before the price of one. */
+  /** The text before the unit price. */
   sign?: string
 }

@@ -3,7 +3,7 @@ import type { EndpointName } from '@/app/api/findEndpoint'
 import type { CartPrice, Deduction, OrderGroup } from '@/records/checkout'
 import { groupOrder, orderTotals } from './replyAdapters'
 
-// What the checkouts of cart lines have in common, whichever shops the lines come from.
+// Shared by the checkouts of cart lines.
 
 export const CART = {
   accounts: [
@@ -14,7 +14,7 @@ export const CART = {
   backPage: 'pages/tabbar/mine',
 }
 
-/** Deductions without what there is to deduct from. */
+/** These server calls take no titles and balances. */
 export const chosenDeductions = (rows: Deduction[]) => rows.map(({ type, price }) => ({ type, price }))
 
 export const cartPrice = (reply: CartPrice): Price => ({ ...orderTotals(reply), shops: reply.moveShopCartInfoList })

@@ -2,37 +2,37 @@ import type { OrderList } from './showOrders'
 import type { EndpointName } from '@/app/api/findEndpoint'
 import type { Numeric } from '@/records/user'
 
-/** Something to be paid, as the cashier is told of it. */
+/** An order to pay at the cashier. */
 export interface CashierOrder {
-  /** In yuan, shown as it is. */
+  /** In yuan. */
   price: Numeric
-  /** The order's pay operation. */
+  /** The server call that pays the order. */
   orderApi: EndpointName
-  /** Its further fields. */
+  /** Further fields of that call. */
   orderParams?: object
-  /** What is paid, where those also say how. */
+  /** Identifies the order if `orderParams` also holds other fields. */
   orderKey?: object
-  /** Its field for the pay way's code. */
+  /** The call's field for the payment method. */
   payWayKeyName?: string
-  /** The field of its reply that the payment app needs. */
+  /** The reply's field for the payment app. */
   payParamsKeyName?: string
-  /** A note in red. */
+  /** Shown in red above the price. */
   tip?: string
-  /** The open screen (no leading slash) to go back to after paying or on leaving; else one screen back. */
+  /** The open screen (no leading slash) to return to after paying or closing. Default: one screen back. */
   backPage?: string
-  /** Where the user finds the order after closing the cashier. */
+  /** The list that shows the order. */
   orderList?: OrderList
-  /** False: closing asks nothing, and the sheet closes itself after paying. */
+  /** False: closing asks no question, and the sheet closes after a payment. */
   closeBtnAlert?: boolean
   theEndShowToast?: boolean
-  /** Ordered only now: nobody has paid it yet. */
+  /** The order was placed just now, so it can't be paid already. */
   isNew?: boolean
-  /** It becomes an order at each shop, and the lists have them one by one. */
+  /** The server makes one order per shop, and the lists show these orders. */
   isSplit?: boolean
-  /** When it runs out, as far as the host doesn't see to that itself. */
+  /** When the order expires, in milliseconds. Missing if the screen closes the cashier itself. */
   paymentDeadline?: number
-  /** For what has its price only when it is paid: false, and said so, once that isn't the one shown here. */
+  /** For orders whose price can still change. False: it has changed, and the user was told. */
   confirmAmountUnchanged?: () => Promise<boolean>
-  /** Whether it was paid or not, the screen is left a second later. */
+  /** Leaves the screen one second after a payment, successful or not. Default: true. */
   theEndBack?: boolean
 }

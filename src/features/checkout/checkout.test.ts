@@ -11,11 +11,11 @@ const PRICE = `${REGION}/nowCalculatePrice`
 const PAY = `${REGION}/payOrder`
 const HOME = 'pages/tabbar/local'
 
-/** The checkouts of one spec: where they are, what they are handed, and what they ask the server. */
-const KINDS = {
+/** The checkouts of one spec, with their storage keys and server calls. */
+const CHECKOUTS = {
   specialty: {
     goods: 'area',
-    at: '/pages/areaSpecialty/goods/order',
+    url: '/pages/areaSpecialty/goods/order',
     key: 'specialtyOrderGoodsInfo',
     shop: (id: number) => ({ shopName: '山里人家', storeInfo: { id, tep: '0571-1' } }),
     price: PRICE,
@@ -27,7 +27,7 @@ const KINDS = {
   },
   mall: {
     goods: 'mall',
-    at: '/pages/buyGoods/goods/order',
+    url: '/pages/buyGoods/goods/order',
     key: 'buyGoodsOrderGoodsInfo',
     shop: (storeId: number) => ({ shopName: '数码之家', storeId, storeTep: '0571-2' }),
     price: '/app/mall/mallPayinfo',
@@ -39,7 +39,7 @@ const KINDS = {
   },
   select: {
     goods: 'select',
-    at: '/pages/welfare/selectGoods/goods/order',
+    url: '/pages/welfare/selectGoods/goods/order',
     key: 'selectGoodsOrderGoodsInfo',
     shop: () => ({}),
     price: PRICE,
@@ -51,7 +51,7 @@ const KINDS = {
   },
   welfare: {
     goods: 'welfare',
-    at: '/pages/welfare/welfareGoods/goods/order',
+    url: '/pages/welfare/welfareGoods/goods/order',
     key: 'welfareGoodsOrderGoodsInfo',
     shop: () => ({}),
     price: `${REGION}/nowCalculatePriceGift`,
@@ -62,8 +62,8 @@ const KINDS = {
     payment: (order: { groupCode: string }) => ({ payType: 20, groupOrderCode: order.groupCode }),
   },
 }
-type Name = keyof typeof KINDS
-const NAMES = Object.keys(KINDS) as Name[]
+type Name = keyof typeof CHECKOUTS
+const NAMES = Object.keys(CHECKOUTS) as Name[]
 
 let world: ReturnType<typeof createWorld>
 beforeEach(() => {
@@ -73,24 +73,24 @@ beforeEach(() => {
   Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 700, gift: 50_000 })
 })
 
-/** Two pieces at 60 yuan and 8 for the delivery: 128, less 7 of deduction money. */
+/** Two pieces at 60 yuan, 8 yuan for delivery, and 7 yuan deduction money: 121 yuan. */
 async function checkOut(name: Name = 'specialty', { address = world.addresses[0] as object | null, freight = 8 } = {}) {
-  const kind = KINDS[name]
+  const kind = CHECKOUTS[name]
   const goods = world.goods.find(goods => goods.kind === kind.goods)!
   const [spec] = goods.specs
   Object.assign(spec, { price: 6000, deductible: 1000, stock: 5 })
   const shop = world.shops.find(({ id }) => id === goods.shopId)!
   setFreight(world, shop.id, freight)
   const goodsInfo = { id: spec.id, name: '高山云雾茶', specName: '50g', goodsImg: '/media/tea.jpg', price: 60, buyNum: 2, ...kind.shop(shop.id) }
-  await visit(kind.at, { world, signedIn: true, stored: { [kind.key]: goodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
+  await visit(kind.url, { world, signedIn: true, stored: { [kind.key]: goodsInfo, VLM_DEFAULT_RECEIVE_ADDRESS: address } })
   await expect.element(screen().getByText('高山云雾茶')).toBeVisible()
-  return { kind, spec, choice: kind.choice(spec.id, 2, shop.id), asked: world.requestInputs }
+  return { kind, spec, choice: kind.choice(spec.id, 2, shop.id), requestInputs: world.requestInputs }
 }
 
 const cashDue = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()
 
-it.each(NAMES)('%s: asks for the price, places the order and pays it, each in the server\'s words', async (name) => {
-  const { kind, spec, choice, asked } = await checkOut(name)
+it.each(NAMES)('%s: sends the right fields for price, order and payment', async (name) => {
+  const { kind, spec, choice, requestInputs } = await checkOut(name)
   const isGift = name === 'welfare'
   await cashDue(isGift ? '8' : '121')
   const rows = (balance = { use: 0, money: 0 }) => isGift
@@ -99,7 +99,7 @@ it.each(NAMES)('%s: asks for the price, places the order and pays it, each in th
         { title: '用消费金', alertText: '消费金', type: 30, price: 0, totalPrice: balance.use },
         { title: '使用余额', alertText: '余额', type: 40, price: 0, totalPrice: balance.money },
       ] }
-  expect(asked(kind.price)).toEqual([{ ...choice, addressId: 2001, ...rows() }])
+  expect(requestInputs(kind.price)).toEqual([{ ...choice, addressId: 2001, ...rows() }])
 
   await row('订单备注').click()
   await screen().getByRole('textbox').fill('放门口')
@@ -108,9 +108,9 @@ it.each(NAMES)('%s: asks for the price, places the order and pays it, each in th
   await payCash()
   await tells('支付成功')
 
-  expect(asked(kind.create)).toEqual([{ ...choice, ...kind.ordered, addressId: 2001, remark: '放门口', ...rows({ use: 50, money: 500 }) }])
+  expect(requestInputs(kind.create)).toEqual([{ ...choice, ...kind.ordered, addressId: 2001, remark: '放门口', ...rows({ use: 50, money: 500 }) }])
   const [order] = world.orders
-  expect(asked(kind.pay)).toEqual([kind.payment(order)])
+  expect(requestInputs(kind.pay)).toEqual([kind.payment(order)])
   expect(order).toMatchObject({ status: 20, remark: '放门口' })
   expect(world.payments.at(-1)).toMatchObject({ no: order.paymentNo, cents: isGift ? 800 : 12_100, state: 'paid' })
   expect(spec.stock).toBe(3)
@@ -121,8 +121,8 @@ it.each([
   ['mall', '支付成功', undefined],
   ['select', '支付成功', 99],
   ['welfare', '购买成功', 99],
-] as const)('%s: an order without cash due is settled without the cashier', async (name, message, payType) => {
-  const { kind, asked } = await checkOut(name, { freight: name === 'welfare' ? 0 : 8 })
+] as const)('%s: pays an order without cash due, without the cashier', async (name, message, payType) => {
+  const { kind, requestInputs } = await checkOut(name, { freight: name === 'welfare' ? 0 : 8 })
   if (name !== 'welfare')
     await deduct('使用余额')
   await cashDue('0')
@@ -130,15 +130,15 @@ it.each([
   await payButton().click()
   await tells(message)
   const [order] = world.orders
-  expect(asked(kind.pay)).toEqual(payType ? [{ payType, groupOrderCode: order.groupCode }] : [])
+  expect(requestInputs(kind.pay)).toEqual(payType ? [{ payType, groupOrderCode: order.groupCode }] : [])
   expect(order.status).toBe(20)
   expect(world.payments).toHaveLength(payments)
   expect(me(world).wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
 })
 
-it.each(NAMES)('%s: nobody orders at a price that the shop has raised meanwhile without having seen it', async (name) => {
+it.each(NAMES)('%s: shows a raised price before the order is placed', async (name) => {
   const { spec } = await checkOut(name)
-  // The coupons count as much as the cash.
+  // Welfare goods cost coupons; the cash is only the freight.
   const isGift = name === 'welfare'
   await cashDue(isGift ? '8' : '121')
   spec.price = 9000
@@ -153,7 +153,7 @@ it.each(NAMES)('%s: nobody orders at a price that the shop has raised meanwhile 
   expect(world.payments.at(-1)).toMatchObject({ cents: isGift ? 800 : 18_100 })
 })
 
-it('nobody orders to an address that another phone has changed meanwhile without having seen it', async () => {
+it('shows an address changed on another phone before the order is placed', async () => {
   await checkOut()
   await cashDue('121')
   const home = world.addresses[0]
@@ -167,8 +167,8 @@ it('nobody orders to an address that another phone has changed meanwhile without
   expect(world.orders[0].receiver.address).toBe(home.addressDetail)
 })
 
-it('however often the button is tapped, one order is placed and paid', async () => {
-  const { kind, asked } = await checkOut()
+it('places and pays one order after several taps', async () => {
+  const { kind, requestInputs } = await checkOut()
   await deduct('使用余额')
   await cashDue('0')
   const element = payButton().element() as HTMLElement
@@ -180,26 +180,26 @@ it('however often the button is tapped, one order is placed and paid', async () 
   element.click()
   await expect.poll(route).toBe(HOME)
   expect(world.orders).toHaveLength(1)
-  expect(asked(kind.pay)).toHaveLength(1)
+  expect(requestInputs(kind.pay)).toHaveLength(1)
 })
 
-/** Leaves the checkout, and comes back to it from the same goods. */
-async function comeAgain({ at, key }: { at: string, key: string }) {
+/** Leaves the checkout and opens it again for the same goods. */
+async function reopenCheckout({ url, key }: { url: string, key: string }) {
   const goodsInfo = localStorage.getItem(key)!
   pressBack()
   await expect.poll(() => localStorage.getItem(key)).toBeNull()
   localStorage.setItem(key, goodsInfo)
-  $navigateToPage(at)
-  await expect.poll(route).toBe(at.slice(1))
+  $navigateToPage(url)
+  await expect.poll(route).toBe(url.slice(1))
 }
 
-it('whoever leaves while the order is being placed and buys again hears of that one; afterwards the same can be bought', async () => {
+it('reports a pending order instead of placing a second one after the checkout is reopened', async () => {
   const { kind } = await checkOut()
   await cashDue('121')
   const releaseReply = world.holdReply(kind.create)
   await payButton().click()
-  await comeAgain(kind)
-  // Meanwhile the order holds the deduction money, so that this one isn't quite the same.
+  await reopenCheckout(kind)
+  // The first order has used the deduction money, so this price is higher.
   await cashDue('128')
   await payButton().click()
   releaseReply()
@@ -212,13 +212,13 @@ it('whoever leaves while the order is being placed and buys again hears of that 
   expect(world.orders).toHaveLength(2)
 })
 
-it('whoever finds the checkout again, since the phone has closed the app behind the payment app, is told of the order', async () => {
+it('warns of a second order if the phone ended the app during the payment', async () => {
   const { kind } = await checkOut()
   await cashDue('121')
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS', 'VLM_UNANSWERED'].map(key => [key, JSON.parse(localStorage.getItem(key) ?? 'null')]))
-  await visit(kind.at, { world, signedIn: true, stored })
+  await visit(kind.url, { world, signedIn: true, stored })
   await cashDue('128')
   await payButton().click()
   await answer('查看订单')
@@ -226,7 +226,7 @@ it('whoever finds the checkout again, since the phone has closed the app behind 
   expect(world.orders).toHaveLength(1)
 })
 
-it('an order without cash due is settled though its buyer has left', async () => {
+it('pays an order without cash due after the buyer has left the checkout', async () => {
   const { kind } = await checkOut()
   await deduct('使用余额')
   await cashDue('0')
@@ -241,8 +241,8 @@ it('an order without cash due is settled though its buyer has left', async () =>
   await expect.poll(route).toBe('pages/tabbar/mine')
 })
 
-it('a failed order can be placed again; a failed payment is tried again for the same order', async () => {
-  const { kind, asked } = await checkOut()
+it('retries a failed order, and a failed payment of the same order', async () => {
+  const { kind, requestInputs } = await checkOut()
   await cashDue('121')
   world.fault(kind.create, { msg: '系统繁忙' })
   await payButton().click()
@@ -257,10 +257,10 @@ it('a failed order can be placed again; a failed payment is tried again for the 
   const [order] = world.orders
   expect(world.orders).toHaveLength(1)
   expect(order.status).toBe(20)
-  expect(asked(PAY)).toEqual([kind.payment(order), kind.payment(order)])
+  expect(requestInputs(PAY)).toEqual([kind.payment(order), kind.payment(order)])
 })
 
-it('whoever comes to pay too late is told, and finds the goods again instead of a cashier that takes nothing', async () => {
+it('closes the checkout after a payment that comes too late', async () => {
   await checkOut()
   await cashDue('121')
   await payButton().click()
@@ -273,7 +273,7 @@ it('whoever comes to pay too late is told, and finds the goods again instead of 
   expect(world.orders.map(({ status }) => status)).toEqual([40])
 })
 
-it('a cancelled payment leaves the order, unpaid, to the order list', async () => {
+it('keeps the unpaid order after a cancelled payment', async () => {
   const { kind } = await checkOut()
   await cashDue('121')
   world.outcomes.payment = 'cancel'
@@ -288,7 +288,7 @@ it('a cancelled payment leaves the order, unpaid, to the order list', async () =
 it.each([
   ['返回', HOME, { msg: '账户繁忙' }, '已下单，可在我的待支付中查看', 10],
   ['查看', 'pages/tabbar/mine', { lost: true, carriedOut: true }, '已下单，但没有收到支付结果，请查看订单', 20],
-])('an order that could not be settled, or nobody knows, is among the orders: %s', async (answer, target, fault, message, status) => {
+])('opens the right screen after a failed payment without cash: %s', async (answer, target, fault, message, status) => {
   await checkOut()
   await deduct('使用余额')
   await cashDue('0')
@@ -300,7 +300,7 @@ it.each([
   expect(world.orders.map(({ status }) => status)).toEqual([status])
 })
 
-it('only the newest price counts, and nothing is ordered before it is there', async () => {
+it('ignores stale prices, and places no order while the price loads', async () => {
   await checkOut()
   await cashDue('121')
   const first = world.holdReply(PRICE)
@@ -322,7 +322,7 @@ it('only the newest price counts, and nothing is ordered before it is there', as
   expect(world.orders[0].bill).toMatchObject({ use: 1000, money: 2000, cash: 9100 })
 })
 
-it('a deduction that could not be priced goes back to what it was', async () => {
+it('restores the previous deduction if the new price fails to load', async () => {
   await checkOut()
   await deduct('用消费金', '10')
   await cashDue('111')
@@ -335,7 +335,7 @@ it('a deduction that could not be priced goes back to what it was', async () => 
   expect(world.orders[0].bill).toMatchObject({ use: 1000, cash: 11_100 })
 })
 
-it('a price that the server leaves out is said to be missing, and asked for again', async () => {
+it('reports an empty price reply and loads the price again', async () => {
   world.fault(PRICE, { data: null })
   await checkOut()
   await tells('错误的数据内容')
@@ -344,24 +344,24 @@ it('a price that the server leaves out is said to be missing, and asked for agai
   expect(localStorage.getItem('errlog')).toBeNull()
 })
 
-it('an order goes to the address that was priced', async () => {
+it('sends the order to the address of the loaded price', async () => {
   const [home, office] = world.addresses
   home.isDefault = 0
-  const { asked } = await checkOut('specialty', { address: null })
+  const { requestInputs } = await checkOut('specialty', { address: null })
   await expect.element(payButton()).toBeDisabled()
   expect(screen().getByText('请先选择地址').elements()).toHaveLength(3)
-  expect(asked(PRICE)).toEqual([])
+  expect(requestInputs(PRICE)).toEqual([])
 
   const choose = $store.sysConfig.updateChooseReceiveAddress
   const releaseReply = world.holdReply(PRICE)
   choose({ ...home })
-  await expect.poll(() => asked(PRICE)).toHaveLength(1)
+  await expect.poll(() => requestInputs(PRICE)).toHaveLength(1)
   world.fault(PRICE, { msg: '该地址暂不支持配送' })
   choose({ ...office })
   releaseReply()
   await answer()
 
-  // The answer for the first address came too late, the one for the second was none.
+  // The reply for the first address is stale, and the request for the second one failed.
   await button('重新计算').click()
   await cashDue('121')
   expect(world.orders).toEqual([])
@@ -377,7 +377,7 @@ it.each([
   [{ practicalPrice: 0.6, useUsePrice: 0.5, usePrice: 40 }, '1.1'],
   [{ practicalPrice: 9.995, useUsePrice: 0, usePrice: 40 }, '10'],
   [{ practicalPrice: 100, useUsePrice: 5, usePrice: 40 }, '40'],
-])('a deduction covers at most what would be due without it: %o', async (data, cap) => {
+])('limits a deduction to the cash due without it: %o', async (data, cap) => {
   world.fault(PRICE, { data })
   await checkOut()
   await cashDue(`${data.practicalPrice}`)
@@ -390,7 +390,7 @@ it.each([
 it.each([
   ['查看订单', 1],
   ['重新提交', 2],
-])('an order whose answer went down with the network is known after signing out and in, and opening the app again: %s', async (choice, orders) => {
+])('warns of a second order after a lost reply, a new login and an app restart: %s', async (choice, orders) => {
   const { kind } = await checkOut()
   await cashDue('121')
   let breakOff = () => {}
@@ -403,7 +403,7 @@ it.each([
 
   const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS'].map(key => [key, JSON.parse(localStorage[key])]))
   $outLogin()
-  await visit(kind.at, { world, signedIn: true, stored: { ...stored, VLM_UNANSWERED: JSON.parse(localStorage.VLM_UNANSWERED) } })
+  await visit(kind.url, { world, signedIn: true, stored: { ...stored, VLM_UNANSWERED: JSON.parse(localStorage.VLM_UNANSWERED) } })
   await cashDue('128')
   await payButton().click()
   await answer(choice)

@@ -3,72 +3,70 @@ import type { OrderList } from './showOrders'
 import type { CartPrice, Deduction } from '@/records/checkout'
 import type { Numeric, ReceiveAddress } from '@/records/user'
 
-/** What an order costs, whatever its server area calls the amounts. Those that it doesn't know are missing. */
+/** The price of an order, with the same names for all kinds. Amounts that the server doesn't send are missing. */
 export interface Price {
   goods?: Numeric
   freight?: Numeric
-  /** Deduction money, which the server applies by itself. */
+  /** Deduction money (抵扣金), which the server applies automatically. */
   offset?: Numeric
-  /** The buyer's own money, account by account: what the order uses of it, and all there is. */
+  /** For each account of the buyer: the amount used for this order, and the balance. */
   accounts?: { used: Numeric, balance: Numeric }[]
   total?: Numeric
   deducted?: Numeric
-  /** Still to be paid. */
+  /** The amount due after all deductions. */
   cash?: Numeric
-  /** All of the cash that is paid now, where the rest follows at the venue. */
+  /** The part of the cash to pay now. The buyer pays the rest at the venue. */
   deposit?: Numeric
-  /** What is ordered of each shop, where there may be several. */
+  /** The ordered lines, grouped by shop. */
   shops?: CartPrice['moveShopCartInfoList']
 }
 
-/** The buyer's own money of one kind. */
+/** A balance of the buyer that can pay a part of an order. */
 export interface Account { title: string, alertText: string, type: number }
 
-/** What the price of an order needs to know. */
-export interface PricedKind<Choice extends object, Found extends Price> {
-  /** All that the price depends on beside the deductions: each new one is priced. Undefined while something is missing. */
+/** How the price of an order is loaded. */
+export interface PricedKind<Choice extends object, KindPrice extends Price> {
+  /** Everything that the price depends on, except the deductions. A new value loads a new price. Undefined: something is missing. */
   choice: () => Choice | undefined
-  price: (choice: Choice, dePrices: Deduction[]) => Promise<Found>
-  /** The buyer's own money that may pay a part. */
+  price: (choice: Choice, dePrices: Deduction[]) => Promise<KindPrice>
   accounts?: Account[]
-  /** The buyer's wishes stand, even where an order could use less; else the server's figures take their place. */
+  /** True: the amounts chosen by the buyer stay. Otherwise, the amounts of the server's reply replace them. */
   keepsChosenAmounts?: boolean
 }
 
-/** An order that exists, as the cashier needs it. */
+/** An order that is ready to be paid. */
 export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'orderKey' | 'isSplit' | 'payParamsKeyName' | 'paymentDeadline'> {
-  /** Cash is due: the buyer pays it at the cashier. */
+  /** The buyer must pay cash at the cashier. */
   needPay: boolean
   orderParams: object
   payWayKeyName: string
-  /** The pay code that settles an order without cash due; none where placing it was enough. */
+  /** The payment method for an order without cash due. Missing if the order needs no payment call then. */
   freePayCode?: number
-  /** Nothing is ordered before it is paid: until then, the price may still change. */
+  /** The payment creates the order, so the price can change until then. */
   isPaidFirst?: true
-  /** The buyer sees the cashier even when no cash is due. */
+  /** Opens the cashier even if no cash is due. */
   showsCashier?: true
 }
 
-/** What differs between the kinds of orders, from the first price to the thanks. */
-export interface CheckoutKind<Choice extends object, Found extends Price> extends PricedKind<Choice, Found> {
-  /** What is bought, by its ids. */
+/** The differences between the kinds of checkouts. */
+export interface CheckoutKind<Choice extends object, KindPrice extends Price> extends PricedKind<Choice, KindPrice> {
+  /** Used to detect a second order for the same items. */
   itemIds: () => Numeric[]
-  /** Nothing when the answer names no order. */
-  create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: Found) => Promise<PlacedOrder | undefined>
-  /** What the buyer has yet to do before ordering. */
+  /** Undefined: the reply contains no order. */
+  create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: KindPrice) => Promise<PlacedOrder | undefined>
   validationError?: () => string | undefined | false
-  /** Reads anew what a price is made of that the server doesn't work out. */
+  /** Reloads the data of a price that the app calculates itself. */
   reloadPriceData?: () => Promise<unknown>
-  /** Reads anew what else the buyer goes by, as when a show begins: true, or what to say of the change. */
+  /** Reloads other facts, such as the start time of a film. True, or a message about what has changed. */
   verifyDetails?: () => Promise<true | string>
-  /** Where it goes, as long as the buyer is shown that. */
+  /** The address that the checkout shows. */
   deliveryAddress?: () => ReceiveAddress | undefined
-  /** While the amounts are being worked out, nothing that they depend on can be tapped. */
+  /** While the price loads, the buyer can't change choices that affect it. */
   locksWhilePricing?: boolean
-  /** The open screen (no leading slash) that the buyer returns to. */
+  /** The open screen (no leading slash) to return to. */
   backPage: string
-  /** The list that shows such orders. Undefined: there is none, unpaid orders expire, and `backPage` shows what was paid. */
+  /** The list that shows such orders. Undefined: there is none, unpaid orders expire, and `backPage` shows paid ones. */
   orderList: OrderList | undefined
-  /** Said when an order without cash due is settled, or what is done instead. */
+  /** A toast text, or a function that runs instead. */
   onPaidWithoutCash?: string | (() => void)
 }

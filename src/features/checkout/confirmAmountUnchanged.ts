@@ -1,13 +1,10 @@
 import { toastBriefly } from '@/platform/feedback'
 
-/**
- * Just before something is paid: reads again what its amount is made of, which a shop or a second phone may have
- * changed. True while it is the amount that the person has seen; else they are told, and see the new one first.
- */
+/** Reloads an amount just before the payment. False: it differs from the amount shown, and the user was told. */
 export async function confirmAmountUnchanged(amount: () => unknown, reload: () => Promise<unknown>) {
-  const seen = amount()
+  const amountShown = amount()
   await reload()
-  const isSame = amount() === seen
+  const isSame = amount() === amountShown
   if (!isSame)
     toastBriefly('价格有变动，请确认后再支付')
   return isSame

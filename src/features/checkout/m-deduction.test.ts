@@ -21,9 +21,9 @@ const sure = () => screen().getByRole('button', { name: '确认' }).click()
 const field = () => screen().getByRole('textbox')
 
 it.each([
-  ['what is due, of more than that', 50, '30.00', 30],
-  ['all there is, of more that is due', 20, 30, 20],
-  ['nothing, when nothing is there', 0, 30, 0],
+  ['the amount due', 50, '30.00', 30],
+  ['the whole balance', 20, 30, 20],
+  ['nothing without a balance', 0, 30, 0],
 ])('deducts all: %s', async (_, ksypic, payPrice, price) => {
   open(ksypic, payPrice, 2)
   await choose('全部抵扣')
@@ -39,7 +39,7 @@ it.each([
   ['0', '', 0],
   ['-5', '', 0],
   ['', '', 0],
-])('a typed "%s" counts as "%s"', async (typed, shown, price) => {
+])('corrects a typed "%s" to "%s"', async (typed, shown, price) => {
   open(100, 200)
   await choose('自定义使用余额数值')
   await field().click()
@@ -51,7 +51,7 @@ it.each([
   expect(setprice).toHaveBeenCalledExactlyOnceWith({ price, ind: 1 })
 })
 
-it('keeps what was typed when it is closed, but never more than the next order allows', async () => {
+it('keeps the typed amount after closing, within the new limit', async () => {
   open(100, 200)
   await choose('自定义使用余额数值')
   await field().fill('80')

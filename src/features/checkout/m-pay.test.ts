@@ -14,20 +14,20 @@ const HOST = 'pages/host'
 const HOME = 'pages/tabbar/local'
 
 let sheet: Sheet | null
-let told: string[]
+let events: string[]
 beforeEach(() => {
   sheet = null
-  told = []
+  events = []
 })
 
 async function openCashier(order: Partial<Parameters<Sheet['init']>[0]> = {}) {
-  const tell = (event: string) => () => told.push(event)
+  const record = (event: string) => () => events.push(event)
   const world = await visitHost(() => h(MPay, {
     ref: now => sheet = now as Sheet | null,
-    onPaySuccess: tell('paySuccess'),
-    onPayFail: tell('payFail'),
-    onPayFainlly: tell('payFainlly'),
-    onClose: tell('close'),
+    onPaySuccess: record('paySuccess'),
+    onPayFail: record('payFail'),
+    onPayFainlly: record('payFainlly'),
+    onClose: record('close'),
   }), { signedIn: true })
   await expect.poll(() => sheet).toBeTruthy()
   sheet!.init({ price: '100.00', orderApi: 'user.rechargeAmount', payWayKeyName: 'payType', orderParams: { price: 100 }, ...order })
@@ -35,11 +35,11 @@ async function openCashier(order: Partial<Parameters<Sheet['init']>[0]> = {}) {
 }
 
 const button = () => screen().getByRole('button', { name: '确认支付' })
-/** A second after the payment app has answered. */
-const isLeft = () => expect.poll(route).toBe(HOME)
+/** The cashier leaves the screen one second after the payment. */
+const waitUntilLeft = () => expect.poll(route).toBe(HOME)
 const shows = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
 
-it('pays once, however often it is tapped, and then leaves the screen', async () => {
+it('pays once after several taps, and leaves the screen', async () => {
   const world = await openCashier()
   await expect.element(screen().getByText('¥100.00')).toBeVisible()
   const element = button().element() as HTMLElement
@@ -47,47 +47,47 @@ it('pays once, however often it is tapped, and then leaves the screen', async ()
   element.click()
 
   await shows('支付成功')
-  expect(told).toEqual(['paySuccess', 'payFainlly'])
+  expect(events).toEqual(['paySuccess', 'payFainlly'])
   expect(sheet!.orderPayParams.state).toBe(true)
-  // The money has moved: until the screen is left, the button is dead and nothing more is asked.
+  // After the payment, further taps and closing do nothing.
   element.click()
   void sheet!.close()
-  await isLeft()
+  await waitUntilLeft()
   expect(world.paymentRequests().map(({ input }) => input)).toEqual([{ payType: 20, price: 100 }])
   expect(page.getByText('订单已生成').query()).toBeNull()
 })
 
-it('a payment that fails still goes back, since the order waits among the orders', async () => {
+it('leaves the screen after a failed payment, too', async () => {
   const world = await openCashier()
   world.outcomes.payment = 'cancel'
   await button().click()
   await shows('支付失败')
-  expect(told).toEqual(['payFail', 'payFainlly'])
-  await isLeft()
+  expect(events).toEqual(['payFail', 'payFainlly'])
+  await waitUntilLeft()
 })
 
-it('stays on a screen that wants to be kept, and pays its next order', async () => {
+it('stays on the screen if `theEndBack` is false, and pays the next order', async () => {
   const world = await openCashier({ closeBtnAlert: false, theEndBack: false })
   world.outcomes.payment = 'fail'
   await button().click()
-  await expect.poll(() => told).toEqual(['payFail', 'close', 'payFainlly'])
+  await expect.poll(() => events).toEqual(['payFail', 'close', 'payFainlly'])
   expect(sheet!.orderPayParams.state).toBe(false)
 
   world.outcomes.payment = 'success'
   sheet!.init({ price: 300, orderApi: 'user.rechargeAmount', payWayKeyName: 'payType', orderParams: { price: 300, payType: 10 }, closeBtnAlert: false, theEndBack: false })
   await button().click()
-  await expect.poll(() => told.slice(3)).toEqual(['paySuccess', 'close', 'payFainlly'])
+  await expect.poll(() => events.slice(3)).toEqual(['paySuccess', 'close', 'payFainlly'])
   expect(world.paymentRequests().at(-1)!.input).toEqual({ payType: 10, price: 300 })
   expect(route()).toBe(HOST)
 })
 
-it('asks whoever pays again a moment later what may be the same: the server may not have heard of it yet', async () => {
+it('asks before the same order is paid again within two minutes', async () => {
   const order = { price: 88, closeBtnAlert: false, theEndBack: false, orderApi: 'user.rechargeAmount' as const, payWayKeyName: 'payType', orderParams: { price: 100, id: 1 } }
   const world = await openCashier(order)
   const pays = async (calls: number) => {
     await button().click()
     await expect.poll(() => world.paymentRequests()).toHaveLength(calls)
-    await expect.poll(() => told.filter(event => event === 'payFainlly')).toHaveLength(calls)
+    await expect.poll(() => events.filter(event => event === 'payFainlly')).toHaveLength(calls)
   }
   await pays(1)
   sheet!.init(order)
@@ -96,13 +96,13 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   await page.getByRole('button', { name: '不再支付' }).click()
   await expect.poll(() => sheet!.orderPayParams.state).toBe(false)
 
-  // How much of it is cash may differ by then.
+  // The same order with another amount of cash due.
   sheet!.init({ ...order, price: 70, orderParams: { price: 100, id: 1, dePrices: [18] }, orderKey: order.orderParams })
   await button().click()
   await shows('刚才已支付成功¥88，结果可能稍后才显示。是否再支付一次？')
   await page.getByRole('button', { name: '不再支付' }).click()
 
-  // The next order from the same list, and one that was placed only now.
+  // Another order from the same list needs no question.
   sheet!.init({ ...order, orderParams: { price: 100, id: 2 } })
   await pays(2)
   // The first one still looks unpaid.
@@ -112,14 +112,14 @@ it('asks whoever pays again a moment later what may be the same: the server may 
   sheet!.init({ ...order, orderParams: { price: 100, groupCode: 'G3' }, isNew: true, isSplit: true })
   await pays(3)
 
-  // The lists know that one by other names: any of their orders may be a part of it.
+  // A split order has other ids in the lists, so any order up to its amount may be a part of it.
   sheet!.init({ ...order, price: 60, orderParams: { price: 100, id: 4 } })
   await button().click()
   await page.getByRole('button', { name: '再次支付' }).click()
   await expect.poll(() => world.paymentRequests()).toHaveLength(4)
 })
 
-it('a pay call that fails leaves the sheet ready for another try', async () => {
+it('allows a retry after a failed request', async () => {
   const world = await openCashier()
   world.fault(PAY, { code: 500, msg: '订单已关闭' })
   await button().click()
@@ -129,7 +129,7 @@ it('a pay call that fails leaves the sheet ready for another try', async () => {
   await shows('支付成功')
 })
 
-it('whoever must sign in first comes back to the cashier, though the time to pay is over', async () => {
+it('keeps an expired order open while the user signs in again', async () => {
   const world = await openCashier({ paymentDeadline: 1 })
   world.fault(PAY, { code: 402, msg: '登录已过期' })
   await button().click()
@@ -141,21 +141,21 @@ it('whoever must sign in first comes back to the cashier, though the time to pay
   await expect.poll(() => world.paymentRequests()).toHaveLength(2)
 })
 
-it('a sheet closed while its call is under way charges nobody', async () => {
+it('charges nothing if the sheet is closed during the request', async () => {
   const world = await openCashier({ closeBtnAlert: false })
   const arrive = world.holdReply(PAY)
   await button().click()
   await screen().getByRole('button', { name: '关闭' }).click()
   arrive()
   await new Promise(resolve => setTimeout(resolve, 300))
-  expect(told).toEqual(['close'])
+  expect(events).toEqual(['close'])
   expect(world.requests.filter(({ path }) => path === '/sandbox/play')).toEqual([])
 })
 
 it.each([
   ['返回', HOME],
   ['去查看', 'pages/tabbar/mine'],
-])('whoever closes the sheet is told of the order: %s', async (answer, target) => {
+])('offers the list of orders when the sheet is closed: %s', async (answer, target) => {
   await openCashier()
   await screen().getByRole('button', { name: '关闭' }).click()
   await shows('订单已生成')
@@ -163,7 +163,7 @@ it.each([
   await expect.poll(route).toBe(target)
 })
 
-it('says so when the order can\'t be paid here', async () => {
+it('reports an order that can\'t be paid here', async () => {
   await openCashier({ orderApi: 'nowhere.pay' as 'user.rechargeAmount' })
   await button().click()
   await shows('暂不支持支付该订单')

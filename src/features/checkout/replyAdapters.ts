@@ -7,7 +7,7 @@ import { serverNow } from '@/app/clock'
 import { money } from '@/app/money'
 import { paymentDeadline } from './paymentDeadline'
 
-// What the server's areas answer, in the words of the checkout.
+// Convert server replies to the `Price` and `PlacedOrder` of the checkout.
 
 export function regionPrice(reply: OrderPrice): Price {
   return {
@@ -21,7 +21,7 @@ export function regionPrice(reply: OrderPrice): Price {
   }
 }
 
-/** Of several lines. */
+/** For orders with several lines. */
 export function orderTotals(reply: OrderTotals): Price {
   return {
     offset: reply.totalOfferPrice,
@@ -31,7 +31,7 @@ export function orderTotals(reply: OrderTotals): Price {
   }
 }
 
-/** The stores of communities name themselves and the lines together with the price. */
+/** This reply also contains the store and the lines. */
 export function communityPrice(reply: CommunityOrderPrice) {
   const { communityShop: store, shopMobile, communityBagsVoList = [], totalOrderPrice, totalDePrice, freight } = reply
   const lines = communityBagsVoList.map(({ number, ...line }) => ({ ...line, goodsNumber: number }))
@@ -43,7 +43,7 @@ export function communityPrice(reply: CommunityOrderPrice) {
   }
 }
 
-/** The answer says how much cash is due; an order without any is settled at once. */
+/** For replies with the amount of cash due. */
 function pricedOrder(orderApi: EndpointName, price: Numeric, orderParams: object): PlacedOrder {
   return { needPay: money(price).moreThan(0), price, orderApi, orderParams, payWayKeyName: 'payType', freePayCode: 99, paymentDeadline: paymentDeadline(serverNow()) }
 }
@@ -53,7 +53,7 @@ export function communityOrder(reply?: CommunityOrderCreated) {
     return pricedOrder('community.client.communityShopGoodsUserOrderPay', reply.price, { orderNo: reply.orderNo })
 }
 
-/** A place at an activity, or somebody's number. */
+/** For a place at an activity, or the phone number of a participant. */
 export function activityPrice(reply: ActivityPrice): Price {
   return {
     accounts: [{ used: reply.useUsePrice, balance: reply.usePrice }, { used: reply.useAccPrice, balance: reply.accPrice }],
@@ -63,19 +63,19 @@ export function activityPrice(reply: ActivityPrice): Price {
   }
 }
 
-/** They are paid by their number, which goes in as the order's id. */
+/** The payment call takes the order number as `orderId`. */
 export function activityOrder(orderApi: EndpointName, reply?: CommunityOrderCreated) {
   if (reply?.orderNo)
     return pricedOrder(orderApi, reply.price, { orderId: reply.orderNo })
 }
 
-/** Orders that are paid by the code of their group. */
+/** For orders that are paid by their group code. */
 export function groupOrder(orderApi: EndpointName, reply?: OrderGroup) {
   if (reply?.groupOrderCode)
     return pricedOrder(orderApi, reply.price, { groupOrderCode: reply.groupOrderCode })
 }
 
-/** Orders whose answer says only whether cash is due; the amount is that of the price shown. */
+/** For replies that only say whether cash is due. The amount comes from the price shown. */
 export function singleOrder(orderApi: EndpointName, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
   if (!reply?.orderId)
     return

@@ -4,13 +4,12 @@ import { ref } from 'vue'
 
 export type CartChanges = ReturnType<typeof useCartChanges>
 
-/** How many of a line there should be. */
-type Wish = number | 'none'
+/** The number of pieces that the buyer wants of a line. */
+type WantedCount = number | 'none'
 
-/** One piece less. Where others have bought since, what is left: any more would be refused. */
+/** One piece less, or the stock if it has fallen below the count. */
 export const decreasedCount = (count: number, stock: number) => Math.max(count > stock ? stock : count - 1, 0)
 
-/** How the server is told. */
 export interface CartCalls {
   setNumber: (cartId: Numeric, number: number) => Promise<unknown>
   remove: (cartIds: Numeric[]) => Promise<unknown>
@@ -22,58 +21,58 @@ export const CART_CALLS: CartCalls = {
 }
 
 /**
- * Changes to lines of the cart, in the cart screen and in a shop's bag. They show at once and are sent one after
- * the other; of a line that is tapped faster than the server answers, the last wish counts. Then `reload` reads
- * the cart again, so that what was refused is back at what the server holds; it rejects when that failed.
+ * Changes the lines of a cart or a shop's bag. Changes show at once and are sent one after the other; for each line,
+ * only the latest count is sent. Afterwards, `reload` loads the cart, which undoes refused changes on the screen. It
+ * must reject if it fails.
  *
  *     const changes = useCartChanges(load)
  *     const lines = computed(() => changes.applyTo(bag.value))
  */
 export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>, { setNumber, remove } = CART_CALLS) {
-  const wishes = ref(new Map<Numeric, Wish>())
+  const wantedCounts = ref(new Map<Numeric, WantedCount>())
   let sending: Promise<boolean> | undefined
 
-  const send = (cartId: Numeric, wish: Wish) => wish === 'none' ? remove([cartId]) : setNumber(cartId, wish)
+  const send = (cartId: Numeric, count: WantedCount) => count === 'none' ? remove([cartId]) : setNumber(cartId, count)
 
   async function sendAll() {
-    const done = new Map<Numeric, Wish>()
-    const next = () => [...wishes.value].find(([cartId, wish]) => done.get(cartId) !== wish)
+    const sent = new Map<Numeric, WantedCount>()
+    const nextChange = () => [...wantedCounts.value].find(([cartId, count]) => sent.get(cartId) !== count)
     let isRefused = false
-    while (next()) {
-      for (let change = next(); change; change = next()) {
-        const [cartId, wish] = change
+    while (nextChange()) {
+      for (let change = nextChange(); change; change = nextChange()) {
+        const [cartId, count] = change
         try {
-          await send(cartId, wish)
-          done.set(cartId, wish)
+          await send(cartId, count)
+          sent.set(cartId, count)
         }
         catch {
           isRefused = true
-          wishes.value.delete(cartId)
+          wantedCounts.value.delete(cartId)
         }
       }
-      const isRead = await reload(done.size > 0).then(() => true, () => false)
-      for (const [cartId, wish] of isRead ? done : []) {
-        if (wishes.value.get(cartId) === wish)
-          wishes.value.delete(cartId)
+      const isReloaded = await reload(sent.size > 0).then(() => true, () => false)
+      for (const [cartId, count] of isReloaded ? sent : []) {
+        if (wantedCounts.value.get(cartId) === count)
+          wantedCounts.value.delete(cartId)
       }
     }
     return !isRefused
   }
 
-  function wish(cartId: Numeric, wish: Wish) {
-    wishes.value.set(cartId, wish)
+  function setCount(cartId: Numeric, count: WantedCount) {
+    wantedCounts.value.set(cartId, count)
     sending ??= sendAll().finally(() => sending = undefined)
   }
 
   return {
-    /** Lines as the person wants them. */
+    /** Returns the lines with all changes that aren't confirmed yet. */
     applyTo: (lines: CartLine[]) => lines.flatMap((line) => {
-      const number = wishes.value.get(line.cartId) ?? line.number
+      const number = wantedCounts.value.get(line.cartId) ?? line.number
       return number === 'none' ? [] : { ...line, number }
     }),
-    change: (cartId: Numeric, number: number) => wish(cartId, number),
-    remove: (cartId: Numeric) => wish(cartId, 'none'),
-    /** Once the server knows all of them: whether it took them all. */
+    change: (cartId: Numeric, number: number) => setCount(cartId, number),
+    remove: (cartId: Numeric) => setCount(cartId, 'none'),
+    /** Resolves to true if the server accepted all changes. */
     waitUntilSent: async () => await sending ?? true,
   }
 }

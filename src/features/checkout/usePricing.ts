@@ -5,53 +5,54 @@ import { computed, ref, shallowRef, watch } from 'vue'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from '@/kit/loading/latest'
 
-/** As most orders call them. */
+/** The accounts that can pay a part of most orders. */
 export const ACCOUNTS: Account[] = [
   { title: '用消费金', alertText: '消费金', type: 30 },
   { title: '使用余额', alertText: '余额', type: 40 },
 ]
 
-const delivery = (choice?: object) => choice && 'deliveryType' in choice ? choice.deliveryType : undefined
+const deliveryTypeOf = (choice?: object) => choice && 'deliveryType' in choice ? choice.deliveryType : undefined
 
-/** The price of what is chosen, and how much of it the buyer's own accounts pay. The newest question counts. */
-export function usePricing<Choice extends object, Found extends Price>(kind: PricedKind<Choice, Found>) {
+/** The price of the current choice, and how much of it the buyer's accounts pay. Only the latest request counts. */
+export function usePricing<Choice extends object, KindPrice extends Price>(kind: PricedKind<Choice, KindPrice>) {
   const choice = computed(kind.choice)
-  const priced = shallowRef<{ choice: Choice, price: Found }>()
-  /** That of an earlier choice stays in sight until the new one is there; but bringing goods says nothing about fetching them. */
-  const price = computed(() => delivery(priced.value?.choice) === delivery(choice.value) ? priced.value?.price : undefined)
+  const priced = shallowRef<{ choice: Choice, price: KindPrice }>()
+  /** The old price stays until the new one is loaded, except after a switch between pickup and delivery. */
+  const price = computed(() => deliveryTypeOf(priced.value?.choice) === deliveryTypeOf(choice.value) ? priced.value?.price : undefined)
 
-  /** Amounts that the buyer has changed, until the server's figures take their place. */
-  const wishes = ref<Numeric[]>([])
-  let kept: Numeric[] = []
+  /** The amounts that the buyer has changed, by the index of the account. */
+  const changedAmounts = ref<Numeric[]>([])
+  /** The changed amounts of the last successful request. */
+  let acceptedAmounts: Numeric[] = []
   const dePrices = computed<Deduction[]>(() => (kind.accounts ?? ACCOUNTS).map((account, index) => {
     const { used = 0, balance = 0 } = priced.value?.price.accounts?.[index] ?? {}
-    return { ...account, price: wishes.value[index] ?? (kind.keepsChosenAmounts ? 0 : used), totalPrice: balance }
+    return { ...account, price: changedAmounts.value[index] ?? (kind.keepsChosenAmounts ? 0 : used), totalPrice: balance }
   }))
 
-  const ask = latest(kind.price)
-  const isLoading = ask.busy
-  /** What shows isn't the price of the present choices, and nobody is asking for that. */
+  const loadPrice = latest(kind.price)
+  const isLoading = loadPrice.busy
+  /** The price shown belongs to another choice, and no new one is loading. */
   const isStale = computed(() => !isLoading.value && !!choice.value && priced.value?.choice !== choice.value)
 
   async function getOrderPrice() {
-    const asked = choice.value
-    if (!asked)
+    const requestedChoice = choice.value
+    if (!requestedChoice)
       return
     try {
-      const price = await ask(asked, dePrices.value)
-      priced.value = { choice: asked, price }
+      const price = await loadPrice(requestedChoice, dePrices.value)
+      priced.value = { choice: requestedChoice, price }
       if (kind.keepsChosenAmounts)
-        kept = wishes.value
+        acceptedAmounts = changedAmounts.value
     }
     catch (reason) {
       if (reason === REPLACED)
         return
       $throw(reason)
     }
-    wishes.value = [...kept]
+    changedAmounts.value = [...acceptedAmounts]
   }
   watch(choice, getOrderPrice, { immediate: true })
-  // As after signing in again.
+  // For example, the buyer has signed in again.
   onShow(() => isStale.value && getOrderPrice())
 
   return {
@@ -62,14 +63,13 @@ export function usePricing<Choice extends object, Found extends Price>(kind: Pri
     isStale,
     getOrderPrice,
     setDePrices({ price, ind }: { price: number, ind: number }) {
-      wishes.value[ind] = price
+      changedAmounts.value[ind] = price
       return getOrderPrice()
     },
-    /** Something that all amounts depend on has gone: none of them stands any longer. */
     resetPrice() {
-      ask.drop()
+      loadPrice.drop()
       priced.value = undefined
-      wishes.value = kept = []
+      changedAmounts.value = acceptedAmounts = []
     },
   }
 }

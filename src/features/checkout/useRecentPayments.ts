@@ -3,35 +3,35 @@ import { defineStore } from 'pinia'
 import { money } from '@/app/money'
 import { perUserRef } from '@/store/user'
 
-const A_MOMENT = 120_000
+const RECENT = 120_000
 
-/** `orderParams` or `about` is what the server knows it by. */
+/** `orderKey`, or else `orderParams`, identifies the order. */
 type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'orderKey' | 'isNew' | 'isSplit'>
 
-/** A new order goes by another name here than in the lists, where it is found later. */
-const nameOf = ({ orderParams = {}, orderKey = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(orderKey)
+/** Undefined for a new order, because the order lists identify it by other fields. */
+const keyOf = ({ orderParams = {}, orderKey = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(orderKey)
 
-interface Paid extends Pick<Payment, 'price' | 'isSplit'> { name?: string, time: number }
+interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: number }
 
-/** The server may hear of a payment later than this phone: until then, what was paid still looks unpaid. */
-export const useRecentPayments = defineStore('justPaid', () => {
+/** The server may learn of a payment later than this phone. Until then, the order looks unpaid there. */
+export const useRecentPayments = defineStore('recentPayments', () => {
   const payments = perUserRef<Paid[]>(() => [])
 
-  /** How much was paid a moment ago for what may be the same: it is known to be, or costs as much, or may be a part of it. */
+  /** The amount of a recent payment for the same order. For new orders, the amounts are compared. */
   function recentlyPaidAmount(payment: Payment) {
     if (payment.isNew)
       return
     const cost = money(payment.price)
-    const mayBe = ({ price, isSplit }: Paid) => isSplit ? cost.moreThan(0) && !cost.moreThan(price) : cost.equals(price)
-    const isSame = (paid: Paid) => paid.name ? paid.name === nameOf(payment) : mayBe(paid)
-    return payments.value.find(paid => Date.now() - paid.time <= A_MOMENT && isSame(paid))?.price
+    const hasMatchingAmount = ({ price, isSplit }: Paid) => isSplit ? cost.moreThan(0) && !cost.moreThan(price) : cost.equals(price)
+    const isSame = (paid: Paid) => paid.key ? paid.key === keyOf(payment) : hasMatchingAmount(paid)
+    return payments.value.find(paid => Date.now() - paid.time <= RECENT && isSame(paid))?.price
   }
 
   return {
     payments,
-    note: (payment: Payment) => void payments.value.push({ price: payment.price, isSplit: payment.isSplit, name: nameOf(payment), time: Date.now() }),
+    addPayment: (payment: Payment) => void payments.value.push({ price: payment.price, isSplit: payment.isSplit, key: keyOf(payment), time: Date.now() }),
     recentlyPaidAmount,
-    /** To be asked before anything is paid, at the cashier or without one. False: the person would rather look whether it was the same. */
+    /** Call it before every payment. False: the order may be paid already, and the user doesn't want to pay again. */
     async confirmRepeatedPayment(payment: Payment) {
       const price = recentlyPaidAmount(payment)
       const content = `刚才已支付成功¥${price}，结果可能稍后才显示。是否再支付一次？`

@@ -7,15 +7,15 @@ import { confirmAmountUnchanged } from './confirmAmountUnchanged'
 const amounts = ({ goods, total, cash, deposit }: Price = {}) => [goods, total, cash, deposit].join()
 
 /**
- * Just before something is ordered, all that its buyer goes by is read once more. They are told of the first thing
- * that has changed, and nothing is ordered then. Without an answer nobody knows: it rejects.
+ * Reloads the address, the details and the price just before an order. False: something has changed, and the buyer
+ * was told. Rejects if a request fails.
  */
-export function verifyBeforeOrder<Choice extends object, Found extends Price>(
-  kind: Pick<CheckoutKind<Choice, Found>, 'deliveryAddress' | 'verifyDetails' | 'reloadPriceData'>,
-  { price, getOrderPrice }: { price: Readonly<Ref<Found | undefined>>, getOrderPrice: () => Promise<void> },
+export function verifyBeforeOrder<Choice extends object, KindPrice extends Price>(
+  kind: Pick<CheckoutKind<Choice, KindPrice>, 'deliveryAddress' | 'verifyDetails' | 'reloadPriceData'>,
+  { price, getOrderPrice }: { price: Readonly<Ref<KindPrice | undefined>>, getOrderPrice: () => Promise<void> },
 ) {
-  /** The address may have been changed on another phone, and the order would go there. */
-  async function goesWhereShown() {
+  /** The buyer may have changed the address on another phone. */
+  async function confirmAddressUnchanged() {
     const shown = kind.deliveryAddress?.()
     if (shown)
       await readAddressBook()
@@ -25,14 +25,14 @@ export function verifyBeforeOrder<Choice extends object, Found extends Price>(
     return isSame
   }
 
-  async function isWhatWasShown() {
-    const answer = await kind.verifyDetails?.() ?? true
-    if (answer !== true)
-      toastBriefly(answer)
-    return answer === true
+  async function confirmDetailsUnchanged() {
+    const result = await kind.verifyDetails?.() ?? true
+    if (result !== true)
+      toastBriefly(result)
+    return result === true
   }
 
-  function costsTheSame() {
+  function confirmPriceUnchanged() {
     async function reload() {
       await kind.reloadPriceData?.()
       const before = price.value
@@ -43,5 +43,5 @@ export function verifyBeforeOrder<Choice extends object, Found extends Price>(
     return confirmAmountUnchanged(() => amounts(price.value), reload)
   }
 
-  return { isAllAsShown: async () => await goesWhereShown() && await isWhatWasShown() && costsTheSame(), costsTheSame }
+  return { confirmAllUnchanged: async () => await confirmAddressUnchanged() && await confirmDetailsUnchanged() && confirmPriceUnchanged(), confirmPriceUnchanged }
 }

@@ -3,20 +3,20 @@ import { route, screen, visit } from '@tests/app'
 import { button, field, me, row, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
-async function home() {
+async function openHome() {
   const world = createWorld()
   world.residents = [{ communityId: 7803, userId: me(world).id, role: 3 }]
   await visit('/pages/tabbar/local', { world, signedIn: true })
   $store.sysConfig.updateCurrentPosition({ lat: 30.2892, log: 120.1486, aois: '运河新村' })
   await expect.element(button('数字社区')).toBeVisible()
-  // The button never rests: rings grow around it.
+  // The button is always animated, so a real click would wait forever.
   button('数字社区').element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
   await expect.element(screen().getByRole('heading', { name: '运河新村' })).toBeVisible()
   return world
 }
 
-it('whoever becomes a joint member may apply at once, sends it once, and the home card knows the new provider', async () => {
-  const world = await home()
+it('lets a new joint member apply as provider, and shows them on the home tab', async () => {
+  const world = await openHome()
   await row('申请成为社区服务商').click()
   await expect.element(button('立即申请(未满足服务商条件)')).toBeDisabled()
   await row('去升级').click()
@@ -25,7 +25,7 @@ it('whoever becomes a joint member may apply at once, sends it once, and the hom
   history.back()
 
   const path = '/app/community/communityJoin/add'
-  // Carried out, though nobody hears of it.
+  // The server saves the application, but its reply is lost.
   world.fault(path, { lost: true, carriedOut: true })
   await button('立即申请').click()
   await expect.poll(() => world.requestInputs(path).length).toBe(1)
@@ -40,7 +40,7 @@ it('whoever becomes a joint member may apply at once, sends it once, and the hom
   expect(world.residents.filter(({ communityId }) => communityId === 7803)).toMatchObject([{ userId: 1001, role: 1 }])
 })
 
-it('an errand shows as asked for although the answer was lost, and its provider has somebody to call', async () => {
+it('marks an errand as requested although the reply was lost', async () => {
   const world = createWorld()
   await visit('/pages/tabbar/local', { world, signedIn: true })
   $store.community.updateChooseCommunityData({ id: 7802, communityName: '桂花苑' })
@@ -59,7 +59,7 @@ it('an errand shows as asked for although the answer was lost, and its provider 
   expect(world.requestInputs(path)).toHaveLength(1)
 })
 
-it('a missing community is reported as it was typed, and the words stay', async () => {
+it('reports a missing community and keeps the typed text', async () => {
   const world = await visit('/pages/community/client/opinion/index', { signedIn: true })
   await button('提交').click()
   await tells('请描述您的问题')

@@ -18,39 +18,39 @@ async function open(type: 1 | 2) {
   await expect.poll(route).toBe(LIST)
 }
 
-/** The person in the middle; those beside are there, but can't be tapped. */
-const shown = () => [...document.querySelectorAll('.pages > :not([inert]) article b')].map(({ textContent }) => textContent)
-const places = () => document.querySelectorAll('.pages > div:has(article), .pages > div:empty').length
-const contact = () => [...document.querySelectorAll<HTMLElement>('.pages > :not([inert]) [aria-label*="获取联系方式"]')][0]
+/** Only the current card reacts to taps; its neighbours are rendered, too. */
+const shownNames = () => [...document.querySelectorAll('.pages > :not([inert]) article b')].map(({ textContent }) => textContent)
+const slotCount = () => document.querySelectorAll('.pages > div:has(article), .pages > div:empty').length
+const contactButton = () => [...document.querySelectorAll<HTMLElement>('.pages > :not([inert]) [aria-label*="获取联系方式"]')][0]
 
-it('sixteen singles are sixteen places; a filter tapped while more of them load leaves only who fits', async () => {
+it('shows one card for each person, and ignores a late reply after filtering', async () => {
   await open(1)
-  await expect.poll(shown).toEqual(['老周'])
-  expect(places()).toBe(16)
+  await expect.poll(shownNames).toEqual(['老周'])
+  expect(slotCount()).toBe(16)
   expect(world.requestInputs(`${CROWD}/selectList`)).toHaveLength(1)
 
   const releaseReply = world.holdReply(`${CROWD}/selectList`)
   for (const name of ['海边的阿珍', '木木木匠', '一只咖啡豆', '跑步的大熊', '奶奶的菜园', '山野拾光']) {
     await button('下一位').click()
-    await expect.poll(shown).toEqual([name])
+    await expect.poll(shownNames).toEqual([name])
   }
   await expect.poll(() => world.requestInputs(`${CROWD}/selectList`).length).toBe(2)
   await button('女').click()
-  await expect.poll(shown).toEqual(['海边的阿珍'])
+  await expect.poll(shownNames).toEqual(['海边的阿珍'])
   const women = world.profiles.filter(({ communityId, type, userId }) => communityId === 7801 && type === 1 && world.users.find(({ id }) => id === userId)!.sex === 2)
-  expect(places()).toBe(women.length)
+  expect(slotCount()).toBe(women.length)
   releaseReply()
   await new Promise(done => setTimeout(done, 300))
-  expect(places()).toBe(women.length)
+  expect(slotCount()).toBe(women.length)
 
   await button('女').click()
-  await expect.poll(shown).toEqual(['老周'])
+  await expect.poll(shownNames).toEqual(['老周'])
 })
 
-it('a number belongs to the person who was asked for, though the list has changed before it comes', async () => {
+it('shows a phone number on the right card after the list has changed', async () => {
   await open(2)
-  const asked = person(world, '一只咖啡豆')
-  world.profiles.find(({ type, userId }) => type === 2 && userId === asked.id)!.fee = 0
+  const requested = person(world, '一只咖啡豆')
+  world.profiles.find(({ type, userId }) => type === 2 && userId === requested.id)!.fee = 0
   const releaseReply = world.holdReply(`${CROWD}/isCheck`)
   const card = (name: string) => screen().getByRole('article').filter({ hasText: name })
   await card('一只咖啡豆').getByRole('button', { name: /手机号/ }).click()
@@ -59,14 +59,14 @@ it('a number belongs to the person who was asked for, though the list has change
   await button('女').click()
   await expect.element(card('一只咖啡豆')).toBeVisible()
   releaseReply()
-  await expect.element(card('一只咖啡豆').getByText(asked.mobile!)).toBeVisible()
+  await expect.element(card('一只咖啡豆').getByText(requested.mobile!)).toBeVisible()
   expect(screen().getByText(/^138\d{8}$/).elements()).toHaveLength(1)
 })
 
-it('a number is paid for once, whatever happens to the answers; then it is given', async () => {
+it('sells a phone number once although the first reply was lost', async () => {
   await open(1)
-  await expect.poll(shown).toEqual(['老周'])
-  contact().click()
+  await expect.poll(shownNames).toEqual(['老周'])
+  contactButton().click()
   await expect.poll(route).toBe('pages/community/client/activity/contactWayOrder')
   await expect.element(screen().getByText('应付现金：¥9.9', { exact: true })).toBeVisible()
 
@@ -83,19 +83,19 @@ it('a number is paid for once, whatever happens to the answers; then it is given
   expect(world.unlocks.map(({ state }) => state)).toEqual(['cancelled', 'paid'])
   expect(world.payments.slice(paidBefore)).toMatchObject([{ cents: 990, state: 'paid' }])
 
-  // The list knows nothing of it until it asks again.
-  expect(shown()).toEqual(['老周'])
-  contact().click()
+  // The list shows the number only after another request.
+  expect(shownNames()).toEqual(['老周'])
+  contactButton().click()
   await expect.element(screen().getByText(person(world, '老周').mobile!)).toBeVisible()
   await expect.element(button('复制微信号')).toBeVisible()
 })
 
-it('where the membership allows no more numbers, its levels are shown', async () => {
+it('shows the membership levels if the user\'s limit is reached', async () => {
   Object.assign(me(world), { vipCode: 'vip1' })
   world.fault(`${CROWD}/isCheck`, { data: { payType: 3, vipValue: { 注册会员: 1, 联营会员: 0 } } })
   await open(1)
-  await expect.poll(shown).toEqual(['老周'])
-  contact().click()
+  await expect.poll(shownNames).toEqual(['老周'])
+  contactButton().click()
   await expect.element(sheet('温馨提示').getByRole('row', { name: '联营会员 无限制' })).toBeVisible()
   await sheet('温馨提示').getByRole('button', { name: '确认升级' }).click()
   await expect.poll(route).toBe('pages/mine/vip/currVip')

@@ -9,7 +9,7 @@ import { showPanel } from '@/shell/panels'
 
 const ORDER = '/app/community/communityActivityOrder'
 const DETAIL = 'pages/community/client/activity/detail'
-/** Nineteen yuan, in five days. */
+/** It costs 19 yuan and begins in five days. */
 const ACTIVITY = 7863
 
 let world: World
@@ -17,15 +17,15 @@ beforeEach(() => {
   world = createWorld()
   Object.assign(me(world).wallet, { use: 0, money: 1000 })
 })
-const places = (activityId = ACTIVITY) => world.signUps.filter(signUp => signUp.userId === me(world).id && signUp.activityId === activityId)
-const states = () => places().map(({ state }) => state)
+const signUps = (activityId = ACTIVITY) => world.signUps.filter(signUp => signUp.userId === me(world).id && signUp.activityId === activityId)
+const states = () => signUps().map(({ state }) => state)
 
 async function join() {
   await button('我要参与（¥19）').click()
   await expect.poll(route).toBe('pages/community/client/activity/order')
 }
 
-it('whoever doesn\'t pay at once can sign up again, with all the money that the first order had taken', async () => {
+it('returns the balance after a cancelled payment, and the user can sign up again', async () => {
   await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
   for (const [outcome, words] of [['cancel', '支付失败'], ['success', '支付成功']] as const) {
     world.outcomes.payment = outcome
@@ -48,7 +48,7 @@ it('whoever doesn\'t pay at once can sign up again, with all the money that the 
   expect(states()).toHaveLength(2)
 })
 
-it('without cash due a failed payment stays here, and however often the button is tapped then, there is one place', async () => {
+it('signs up once after a failed balance payment and repeated taps', async () => {
   me(world).wallet.money = 5000
   await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
   await join()
@@ -72,7 +72,7 @@ it('without cash due a failed payment stays here, and however often the button i
   expect(me(world).wallet.money).toBe(3100)
 })
 
-it('whoever has closed the cashier and hears nothing of their next order is asked before another one', async () => {
+it('asks before it sends another order after a lost reply', async () => {
   await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
   await join()
   await payButton().click()
@@ -85,7 +85,7 @@ it('whoever has closed the cashier and hears nothing of their next order is aske
   expect(states()).toHaveLength(1)
 })
 
-it('an activity that was moved is seen before anybody signs up; back on its own screen, that says what it costs and who comes by now', async () => {
+it('shows a changed place before payment, and the current price afterwards', async () => {
   const activity = world.activities.find(({ id }) => id === ACTIVITY)!
   await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
   await join()
@@ -94,7 +94,7 @@ it('an activity that was moved is seen before anybody signs up; back on its own 
   await payButton().click()
   await tells('活动时间或地点有变动，请确认后再支付')
   await expect.element(screen().getByText('活动室二楼')).toBeVisible()
-  expect(places()).toEqual([])
+  expect(signUps()).toEqual([])
 
   await payButton().click()
   await payCash()
@@ -104,9 +104,9 @@ it('an activity that was moved is seen before anybody signs up; back on its own 
   await expect.element(button('我要参与（¥25）')).toBeVisible()
 })
 
-/** The record of sign-ups, as the community card on the home tab opens it. Both were made today. */
-async function openRecord() {
-  places(7861).concat(places(7862)).forEach(signUp => signUp.payTime = world.now())
+/** Opens the panel of sign-ups with two that were paid today. */
+async function openSignUpRecord() {
+  signUps(7861).concat(signUps(7862)).forEach(signUp => signUp.payTime = world.now())
   await visit('/pages/tabbar/local', { world, signedIn: true })
   await showPanel('communitySignUpRecord_panel', 'slide-in-right')
   sendEvent('communitySignUpRecord')
@@ -114,9 +114,9 @@ async function openRecord() {
 }
 const figures = () => [...document.querySelectorAll('.panel dd')].map(({ textContent }) => textContent.trim())
 
-it('a place is given back for its money, and the others stay', async () => {
-  const [place] = places(7861)
-  await openRecord()
+it('refunds one sign-up and keeps the others', async () => {
+  const [signUp] = signUps(7861)
+  await openSignUpRecord()
   await button('取消报名').click()
   await expect.element(sheet('服务退款').getByText('¥39').first()).toBeVisible()
   await button('确认退款').click()
@@ -132,11 +132,11 @@ it('a place is given back for its money, and the others stay', async () => {
   await expect.element(button('周末咖啡局：八男八女')).not.toBeInTheDocument()
   await expect.element(button('河边夜跑五公里')).toBeVisible()
   await expect.poll(figures).toEqual(['0', '1'])
-  expect(world.payments.find(({ no }) => no === place.paymentNo)!.returned).toBe(3900)
+  expect(world.payments.find(({ no }) => no === signUp.paymentNo)!.returned).toBe(3900)
 })
 
-it('a place that went back though the answer was lost is asked for no more', async () => {
-  await openRecord()
+it('removes a cancelled sign-up although the reply was lost', async () => {
+  await openSignUpRecord()
   await button('取消报名').click()
   await button('确认退款').click()
   world.fault(`${ORDER}/communityActivityCancelOrder`, { lost: true, carriedOut: true })
@@ -146,8 +146,8 @@ it('a place that went back though the answer was lost is asked for no more', asy
   await expect.poll(figures).toEqual(['0', '1'])
 })
 
-it('a month has its own figures, however late others come, and no day of another month', async () => {
-  await openRecord()
+it('ignores late figures of another month', async () => {
+  await openSignUpRecord()
   await expect.poll(figures).toEqual(['1', '1'])
   await button(/^今/).click()
   await expect.element(screen().getByRole('heading', { name: /年.[^\n\r\u2028\u2029\u6708]*\u6708.+日/ })).toBeVisible()

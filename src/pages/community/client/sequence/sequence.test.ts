@@ -7,8 +7,8 @@ import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
 const CREATE = '/app/community/communityShopOrder/solitaireSubmitOrder'
-const at = (screen: string) => expect.poll(route).toBe(`pages/community/client/sequence/${screen}`)
-const plus = (place: number) => document.querySelectorAll<HTMLElement>('.van-stepper__plus')[place].click()
+const expectRoute = (screen: string) => expect.poll(route).toBe(`pages/community/client/sequence/${screen}`)
+const tapPlus = (index: number) => document.querySelectorAll<HTMLElement>('.van-stepper__plus')[index].click()
 
 let world: World
 beforeEach(() => {
@@ -18,33 +18,33 @@ beforeEach(() => {
   world.chains[0].goodsIds.forEach((id, index) => world.goods.find(goods => goods.id === id)!.specs[0].price = [1990, 500, 10][index])
 })
 
-async function open(chain: number, place = 0) {
+async function open(chainIndex: number, communityIndex = 0) {
   await visit('/pages/tabbar/local', { world, signedIn: true })
-  $store.community.updateChooseCommunityData(world.communities[place])
+  $store.community.updateChooseCommunityData(world.communities[communityIndex])
   $navigateToPage('/pages/community/client/sequence/list')
-  await at('list')
-  await screen().getByText(world.chains[chain].name).click()
-  await at('detail')
+  await expectRoute('list')
+  await screen().getByText(world.chains[chainIndex].name).click()
+  await expectRoute('detail')
 }
 
-it('takes part with several goods, and is among the neighbours afterwards', async () => {
+it('orders several goods and lists the buyer afterwards', async () => {
   await open(0)
   await button('参与接龙').click()
   await tells('请选择接龙商品')
-  plus(0)
-  plus(0)
-  plus(2)
+  tapPlus(0)
+  tapPlus(0)
+  tapPlus(2)
   await expect.element(screen().getByText('合计：¥39.9', { exact: true })).toBeVisible()
   await button('参与接龙').click()
-  await at('order')
+  await expectRoute('order')
   await expect.element(screen().getByText('实付金额 ：￥39.9', { exact: true })).toBeVisible()
 
-  // Back and forth, the choice stays.
+  // The selected goods stay after going back.
   pressBack()
-  await at('detail')
+  await expectRoute('detail')
   await expect.element(screen().getByText('合计：¥39.9', { exact: true })).toBeVisible()
   await button('参与接龙').click()
-  await at('order')
+  await expectRoute('order')
 
   await deduct('使用余额', '30')
   await expect.element(screen().getByText('实付金额 ：￥9.9', { exact: true })).toBeVisible()
@@ -57,7 +57,7 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   expect(world.requestInputs(CREATE)).toEqual([])
   await phone.fill('13912345678')
 
-  // An answer without an order leaves everything as it is, but nobody orders twice unasked.
+  // After a reply without an order, the app asks before it orders again.
   world.fault(CREATE, { data: null })
   await payButton().click()
   await tells('订单返回有误')
@@ -65,7 +65,7 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   await expect.element(dialog).toHaveTextContent('订单可能已经生成')
   await answer('重新提交')
   await tells('支付成功')
-  await at('list')
+  await expectRoute('list')
   expect(world.requestInputs(CREATE).at(-1)).toEqual({
     solitaireGoodsFormList: [{ solitaireGoodsId: 783100, number: 2 }, { solitaireGoodsId: 783102, number: 1 }],
     shopId: 7811,
@@ -77,17 +77,17 @@ it('takes part with several goods, and is among the neighbours afterwards', asyn
   expect(localStorage.getItem('communitySolitaireGoodsVoList')).toBeNull()
 
   await screen().getByText(world.chains[0].name).click()
-  await at('detail')
+  await expectRoute('detail')
   await expect.element(screen().getByText(me(world).nickName)).toBeVisible()
 })
 
-it('what hasn\'t begun can\'t be joined, and a community without a store can neither join nor share', async () => {
+it('disables a purchase that hasn\'t begun, and needs a store to order or share', async () => {
   await open(2)
   await expect.element(button('未开始')).toBeDisabled()
 
   await open(0, 3)
   await expect.poll(() => document.querySelectorAll('.van-stepper__plus').length).toBe(3)
-  plus(0)
+  tapPlus(0)
   await button('参与接龙').click()
   await tells('社区店铺有误')
   await button('分享').click()
@@ -95,18 +95,18 @@ it('what hasn\'t begun can\'t be joined, and a community without a store can nei
   expect(route()).toBe('pages/community/client/sequence/detail')
 })
 
-it('whoever joins isn\'t turned away because the store couldn\'t be asked for when the screen opened, and the list knows what has ended since', async () => {
+it('loads the store again before an order, and shows ended purchases', async () => {
   world.fault('/app/community/communityShop/getCommunityShop', { lost: true })
   await open(0)
   await expect.poll(() => document.querySelectorAll('.van-stepper__plus').length).toBe(3)
-  plus(0)
+  tapPlus(0)
   await button('参与接龙').click()
-  await at('order')
+  await expectRoute('order')
   world.chains.forEach(chain => chain.endTime = Math.min(chain.endTime, world.now()))
   pressBack()
-  await at('detail')
+  await expectRoute('detail')
   await expect.element(button('已结束')).toBeDisabled()
   pressBack()
-  await at('list')
+  await expectRoute('list')
   await expect.element(screen().getByText('进行中')).not.toBeInTheDocument()
 })

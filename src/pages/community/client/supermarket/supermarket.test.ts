@@ -7,7 +7,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
 const ORDER = '/app/community/communityShopOrder'
-/** That of the first community. */
+/** The store of the first community. */
 const SHOP = 7811
 const STORE = 'pages/community/client/supermarket/store/index'
 
@@ -18,10 +18,9 @@ beforeEach(() => {
   Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 0 })
 })
 
-/** The person has chosen this community on the home tab. */
-async function open(place = 0) {
+async function open(communityIndex = 0) {
   await visit('/pages/tabbar/local', { world, signedIn: true })
-  $store.community.updateChooseCommunityData(world.communities[place])
+  $store.community.updateChooseCommunityData(world.communities[communityIndex])
   $navigateToPage(`/${STORE}`)
   await expect.poll(route).toBe(STORE)
 }
@@ -32,13 +31,13 @@ async function checkOut() {
   await button('立即购买').click()
   await expect.poll(route).toBe('pages/community/client/supermarket/store/order')
 }
-const inBag = () => world.bags.map(({ number }) => number)
+const bagNumbers = () => world.bags.map(({ number }) => number)
 
-it('goods come into the bag from the shelf and from their own screen; all of it is ordered, paid and gone from the bag', async () => {
+it('adds goods from the list and the detail, then orders the whole bag', async () => {
   const [milk] = world.goods.filter(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 7822)
   milk.specs[0].price = 999
   await open()
-  // It comes in, though nobody hears of it.
+  // The server adds the goods, but its reply is lost.
   world.fault('/app/community/communityBags/add', { lost: true, carriedOut: true })
   await card(milk.name).getByRole('button', { name: '加入购物袋' }).click()
   await expect.element(bag(1)).toBeVisible()
@@ -52,7 +51,7 @@ it('goods come into the bag from the shelf and from their own screen; all of it 
   await bag(3).click()
   await expect.poll(route).toBe(STORE)
   await expect.element(card(milk.name).getByRole('status')).toHaveTextContent('3')
-  expect(inBag()).toEqual([3])
+  expect(bagNumbers()).toEqual([3])
 
   await bag(3).click()
   await checkOut()
@@ -68,7 +67,7 @@ it('goods come into the bag from the shelf and from their own screen; all of it 
   expect(localStorage.getItem('communitySupermarketCartId')).toBeNull()
 })
 
-it('a goods that a second phone has taken out of the bag comes in anew', async () => {
+it('adds goods again after another phone has removed them from the bag', async () => {
   const [goods] = world.goods.filter(({ shopId }) => shopId === SHOP)
   await open()
   $navigateToPage(`/pages/community/client/supermarket/goods/detail?goodsId=${goods.id}`)
@@ -77,12 +76,12 @@ it('a goods that a second phone has taken out of the bag comes in anew', async (
     await button('加入购物袋').click()
     await screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' }).click()
     await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
-    expect(inBag()).toEqual([1])
+    expect(bagNumbers()).toEqual([1])
     world.bags = []
   }
 })
 
-it('a community without a store says so, and its bag is empty', async () => {
+it('shows an empty bag for a community without a store', async () => {
   await open(3)
   await expect.element(screen().getByText('该社区暂时没有便利店')).toBeVisible()
   await bag(0).click()
@@ -91,7 +90,7 @@ it('a community without a store says so, and its bag is empty', async () => {
   expect(world.requestInputs('/app/community/communityBags/getCommunityBags')).toEqual([])
 })
 
-it('a price that can\'t be had is asked for again, and cash goes through the cashier', async () => {
+it('loads a failed price again and pays the order in cash', async () => {
   const [{ specs: [spec] }] = world.goods.filter(({ shopId }) => shopId === SHOP)
   world.bags = [{ id: 1, userId: me(world).id, specId: spec.id, number: 1 }]
   await open()
@@ -106,7 +105,7 @@ it('a price that can\'t be had is asked for again, and cash goes through the cas
   expect(world.orders).toMatchObject([{ status: 20, bill: { cash: spec.price } }])
 })
 
-it('a refused order leads to what the store no longer has enough of', async () => {
+it('marks goods that are out of stock after a refused order', async () => {
   const [{ specs: [scarce] }, { specs: [other] }] = world.goods.filter(({ shopId }) => shopId === SHOP)
   world.bags = [scarce, other].map(({ id: specId }, index) => ({ id: index + 1, userId: me(world).id, specId, number: 2 }))
   await open()
@@ -118,9 +117,9 @@ it('a refused order leads to what the store no longer has enough of', async () =
   await answer()
   await button('返回').click()
   await bag(4).click()
-  const short = page.getByRole('group').filter({ hasText: '库存不足，剩1件' })
-  await expect.poll(() => short.elements().length).toBe(1)
-  await short.getByRole('button', { name: '减少' }).click()
-  await expect.poll(() => short.elements().length).toBe(0)
+  const scarceLine = page.getByRole('group').filter({ hasText: '库存不足，剩1件' })
+  await expect.poll(() => scarceLine.elements().length).toBe(1)
+  await scarceLine.getByRole('button', { name: '减少' }).click()
+  await expect.poll(() => scarceLine.elements().length).toBe(0)
   expect(world.orders).toEqual([])
 })

@@ -5,10 +5,9 @@ import { useRegion } from '@/features/selling/useRegion'
 
 const ROOT = '/pages/community/manage'
 
-/** What a row costs is said by its one spec. */
+/** This server call spells `shopGoodsVoList` differently than those of other shops. */
 const shelfRow = ({ id, name, loopImg, saleNum, shopGoodsVoList }: RegionalGoods) => ({ id, name, loopImg, saleNum, shopGoodsVOList: shopGoodsVoList })
 
-/** The goods that a regional company offers to the stores of its communities, and how it sorts them. */
 export function useRegionGoods() {
   const { cityId } = useRegion()
   const api = $API.community.manage
@@ -32,15 +31,15 @@ export function useRegionGoods() {
     },
     goods: {
       async list({ storeCategoryId: coreCategoryId, ...query }) {
-        const found = await api.goodsList.http({ ...query, coreCategoryId, cityId })
-        return { ...found, datas: found?.datas?.map(shelfRow) }
+        const reply = await api.goodsList.http({ ...query, coreCategoryId, cityId })
+        return { ...reply, datas: reply?.datas?.map(shelfRow) }
       },
       order: ids => api.goodsSort.http({ cityId, ids }),
       takeOff: ids => api.belowGoods.http(ids),
       putOn: ids => api.upGoods.http(ids),
       restock: (ids, stockNumber) => api.goodsBatchAddNumber.http({ ids, stockNumber }),
       restockSpecs: specs => api.oneAddNumber.http(specs),
-      /** With a single spec, it goes by the name of the goods. */
+      /** Leaves out `properties`, so the stock screen shows the name of the goods instead. */
       detail: async (id) => {
         const { name, shopGoods = [] } = await api.goodsDetail.http({ id })
         return { name, shopGoods: shopGoods.map(({ id, stockNumber }) => ({ id, stockNumber })) }

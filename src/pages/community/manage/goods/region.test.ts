@@ -9,7 +9,7 @@ const LIST = '/pages/community/manage/goods/list'
 const CITY = 330100
 const figure = (name: string) => screen().getByRole('textbox', { name }).first()
 
-it('a regional goods is made, checked by its price rules, and then offered to the stores of the city', async () => {
+it('creates regional goods after checking the price rules', async () => {
   const world = createWorld()
   await visit(LIST, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
   await button('新增商品').click()
@@ -31,7 +31,7 @@ it('a regional goods is made, checked by its price rules, and then offered to th
   for (const [name, value] of [['供应结算价', '10'], ['售价', '10.49'], ['划线价', '12'], ['库存数量', '40']])
     await figure(name).fill(value)
   await button('保存').click()
-  // Named before the price, which is too low as well.
+  // The missing commission is reported before the low price.
   await expect.element(dialog).toHaveTextContent('请填写佣金')
   await answer()
   await figure('带货佣金').fill('0.4')
@@ -45,7 +45,7 @@ it('a regional goods is made, checked by its price rules, and then offered to th
   expect(world.goods.find(({ name }) => name === '小区现烤面包')).toMatchObject({ shopId: CITY, storeCategoryId: 7826, specs: [{ price: 1050, purchase: 1000, commission: 40, stock: 40 }] })
 })
 
-it('what a company changes or takes off sale is its own; the stores that sell it follow the new price, with their own stock', async () => {
+it('updates the price in the stores, but not their stock', async () => {
   const world = createWorld()
   const [company] = world.shops.filter(({ id }) => id === CITY)
   expect(world.subjects.find(({ id }) => id === company.businessId)!.ownerId).toBe(me(world).id)
@@ -61,7 +61,7 @@ it('what a company changes or takes off sale is its own; the stores that sell it
   expect(copy).toMatchObject({ name: goods.name, specs: [{ price: 8800, stock: 7 }] })
 })
 
-it('what somebody else has changed meanwhile stays, but for what is typed here', async () => {
+it('merges a colleague\'s changes with the edited name', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId }) => shopId === CITY)!
   const [spec] = goods.specs
@@ -75,7 +75,7 @@ it('what somebody else has changed meanwhile stays, but for what is typed here',
   expect(goods).toMatchObject({ name: '早上送到的牛奶', storeCategoryId: 7827, specs: [{ price: 8800, stock: 3 }] })
 })
 
-it('what was typed when the phone ended the app is there again, with what was sold meanwhile', async () => {
+it('restores the draft after the phone has closed the app, with the current stock', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId }) => shopId === CITY)!
   await visit(LIST, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
@@ -93,7 +93,7 @@ it('what was typed when the phone ended the app is there again, with what was so
   await expect.element(figure('库存数量')).toHaveValue('3')
 })
 
-it('an address doesn\'t lead into a workbench before its company is known', async () => {
+it('opens the company screen first if no company is loaded', async () => {
   const world = await visit(LIST, { signedIn: true })
   await expect.element(button(/店内商品管理/)).toBeVisible()
   expect(route()).toBe('pages/community/manage/index')

@@ -10,7 +10,7 @@ import { pressBack } from '@/shell/backPress'
 
 const ROOT = 'pages/community/manage/sequence'
 const CITY = 330100
-const at = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
+const expectRoute = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
 
 let world: World
 beforeEach(() => {
@@ -18,20 +18,20 @@ beforeEach(() => {
   return visit(`/${ROOT}/list`, { world, signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
 })
 
-async function complains(text: string) {
+async function expectError(text: string) {
   await button('保存').click()
   await tells(text)
 }
 
-it('neighbours buy a company\'s goods together, at the price that it names for this once', async () => {
+it('creates a group purchase, and a buyer orders at its special price', async () => {
   await button('新增接龙').click()
-  await at('editGoods/index')
-  await complains('请选择活动图视')
+  await expectRoute('editGoods/index')
+  await expectError('请选择活动图视')
   willChoose(await picture())
   await button('添加图片或视频').click()
   await page.getByText('上传图片').click()
   await field('最多可输入16个字符').fill('冬至的早餐')
-  await complains('请输入选择活动日期')
+  await expectError('请输入选择活动日期')
   await row('活动时间').click()
   await button('上一月').click()
   await button('1').click()
@@ -41,31 +41,31 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await button('确定').click()
   await field('活动人数,例如:99').fill('20')
   await field('活动简介').fill('一起订，更便宜')
-  await complains('请添加接龙商品')
+  await expectError('请添加接龙商品')
 
   await tab('2.接龙商品').click()
   await row('添加接龙商品').click()
-  await at('editGoods/goodsPool')
+  await expectRoute('editGoods/goodsPool')
   const goods = world.goods.filter(({ shopId }) => shopId === CITY).slice(0, 2)
   for (const { name } of goods)
     await screen().getByRole('checkbox', { name }).click()
   await button('(已选2) 确认接龙').click()
-  await at('editGoods/index')
-  const figure = (name: string, place: number) => screen().getByRole('textbox', { name }).nth(place)
+  await expectRoute('editGoods/index')
+  const figure = (name: string, index: number) => screen().getByRole('textbox', { name }).nth(index)
   await figure('供应结算价', 0).fill('2')
   await figure('接龙特惠价', 0).fill('3.456')
-  // Goods that are chosen once more keep their place and their price.
+  // Goods that are chosen again keep their position and price.
   await button(`移除：${goods[1].name}`).click()
   await row('添加接龙商品').click()
   for (const { name } of goods)
     await screen().getByRole('checkbox', { name }).click()
   await button('(已选2) 确认接龙').click()
-  await at('editGoods/index')
-  await complains('商品2未完善')
+  await expectRoute('editGoods/index')
+  await expectError('商品2未完善')
   await answer()
   await figure('供应结算价', 1).fill('1')
   await figure('接龙特惠价', 1).fill('1.5')
-  // Its answer is lost: it isn't there twice unless somebody wants that.
+  // The reply is lost, so the app asks before it creates a second one.
   world.fault('/app/community/communityCoreSolitaireInfo/add', { lost: true, carriedOut: true })
   await button('保存').click()
   await expect.poll(() => world.chains.length).toBe(5)
@@ -75,7 +75,7 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await answer('取消')
   // The seller can look into the list without losing what was typed.
   pressBack()
-  await at('list')
+  await expectRoute('list')
   await tells('已为您保留编辑的内容')
   await button('新增接龙').click()
   await answer('继续编辑')
@@ -85,12 +85,12 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await answer('取消')
   // The draft also survives the second look.
   pressBack()
-  await at('list')
+  await expectRoute('list')
   await button('新增接龙').click()
   await answer('重新开始')
   await expect.element(field('活动简介')).toHaveValue('')
   pressBack()
-  await at('list')
+  await expectRoute('list')
 
   const buyer = createClient(world, '13800000005')
   const { datas: [chain] } = (await buyer('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data
@@ -103,7 +103,7 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   const paid = world.orders.find(order => order.orderNo === orderNo)!
   expect(paid.bill.goods).toBe(690)
 
-  // What somebody has ordered stays, whatever else is changed.
+  // Goods with an order can't be removed.
   await tab('进行中').click()
   await expect.element(screen().getByText('冬至的早餐')).toBeVisible()
   await button('编辑活动').first().click()
@@ -113,34 +113,34 @@ it('neighbours buy a company\'s goods together, at the price that it names for t
   await expect.element(dialog).toHaveTextContent('已有邻居下单')
 })
 
-it('what was taken offline before it began is out of the neighbours\' sight until it is back', async () => {
+it('hides an offline group purchase from buyers until it is online again', async () => {
   const { name } = world.chains[2]
-  const seen = async () => (await createClient(world)('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data.datas.some((chain: { name: string }) => chain.name === name)
+  const isListed = async () => (await createClient(world)('/community/communityCoreSolitaireInfo/communitySolitaireList', { cityId: CITY, page: 1 }, 'GET')).data.datas.some((chain: { name: string }) => chain.name === name)
   const releaseReply = world.holdReply('/app/community/communityCoreSolitaireInfo/edit')
   await button('下线活动').click()
   await expect.poll(() => world.chains[2].isOffline).toBe(true)
-  // The answer comes while its new list is open already, and leaves it there.
+  // The reply arrives after the user has opened the other tab, and doesn't remove the row there.
   await tab('已下线').click()
   await expect.element(screen().getByText(name)).toBeVisible()
   releaseReply()
   await tells('接龙已下线')
-  expect(await seen()).toBe(false)
+  expect(await isListed()).toBe(false)
   await expect.element(screen().getByText(name)).toBeVisible()
   await button('上线活动').click()
   await tells('接龙已上线')
-  expect(await seen()).toBe(true)
+  expect(await isListed()).toBe(true)
 })
 
-it('what went offline unheard is no longer among those to come', async () => {
+it('removes an offline group purchase from the list although the reply was lost', async () => {
   const { name } = world.chains[2]
   world.fault('/app/community/communityCoreSolitaireInfo/edit', { lost: true, carriedOut: true })
   await button('下线活动').click()
   await expect.element(screen().getByText(name)).not.toBeInTheDocument()
 })
 
-it('a price that somebody else has changed meanwhile stays when the words are changed, also those of another goods', async () => {
+it('keeps a price that a colleague has changed while texts are edited', async () => {
   const chain = world.chains[0]
-  const [goods, other] = chain.goodsIds.map(wanted => world.goods.find(({ id }) => id === wanted)!)
+  const [goods, other] = chain.goodsIds.map(goodsId => world.goods.find(({ id }) => id === goodsId)!)
   await tab('进行中').click()
   await button('编辑活动').first().click()
   await field('活动简介').fill('从果园直接开到小区门口')

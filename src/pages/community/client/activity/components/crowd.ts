@@ -7,16 +7,16 @@ import { useScreenVisible } from '@/kit/screen/useScreenVisible'
 import { openSheet } from '@/kit/sheets/openSheet'
 import QuotaSheet from './quota-sheet.vue'
 
-/** The people of a community: `type` 1 singles, 2 those who go to activities. */
+/** `type` 1 lists singles, `type` 2 people who join activities. */
 export async function crowdPage(query: Paging & { communityInfoId: Numeric, type: Numeric, sex?: Numeric, name?: string }) {
   const reply = await $API.community.client.communityActivityCrowd.http(query)
   return { ...reply, datas: reply?.datas?.map((person): Person => ({ ...person, img: commaList(person.img) })) }
 }
 
-/** The colours and icons of a person; those who say nothing have the women's. */
+/** People without a stated sex get the women's colours and icons. */
 export const crowdStyle = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
 
-/** Asks for a person's number. It is shown, sold on the next screen, or refused with the limits of each membership. */
+/** Requests a person's contact details. `payType` 1: the reply contains them. 2: the user has to buy them. 3: the user's membership allows no more. */
 export function useContactWay({ listed }: { listed: (person: Person) => Person | undefined }, crowdName: string) {
   const isInFront = useScreenVisible()
 
@@ -25,13 +25,13 @@ export function useContactWay({ listed }: { listed: (person: Person) => Person |
     if (phone || wx)
       return
     const { payType, wechat, tep, vipValue = {} } = await $API.community.client.communityActivityCrowdWay.http({ id })
-    const asked = listed(person)
+    const row = listed(person)
     if (Number(payType) === 1) {
-      Object.assign(asked ?? {}, { phone: tep, wx: wechat })
+      Object.assign(row ?? {}, { phone: tep, wx: wechat })
     }
-    else if (asked && isInFront.value) {
+    else if (row && isInFront.value) {
       if (Number(payType) === 2) {
-        communityActivityCrowdOrderInfo.give(asked)
+        communityActivityCrowdOrderInfo.give(row)
         $navigateToPage('/pages/community/client/activity/contactWayOrder')
       }
       else if (Number(payType) === 3) {

@@ -4,10 +4,9 @@ import type { SellerSpec } from '@/records/seller'
 import { jsonText, mainPicture, missingBasics, newSpec, priceError, toGoodsBasics } from '@/features/selling/editor/goodsBasics'
 import { editableSpec, firstBrokenRule, isFilled, missingFigure } from '@/features/selling/editor/priceRules'
 
-/** A regional company's goods as it is edited. It has a single spec, and anybody may recommend it. */
+/** Regional goods have a single spec, and every user can promote them for a commission. */
 interface RegionalDraft extends BasicGoods { goodsCreateTime: string, goodsExpireTime: string, specs: SellerSpec[] }
 
-/** Of a goods as the server has it, or of a new one. */
 export function toDraft(goods: Partial<RegionalGoods>): RegionalDraft {
   const { categories: _, tags: __, ...basics } = toGoodsBasics({ ...goods, shopGoods: undefined, shopStoreCategoryId: goods.coreCategoryId, shopStoreCategoryName: goods.coreCategoryName })
   const { hasPub: ___, ...blank } = newSpec()
@@ -33,13 +32,13 @@ export function toForm({ media, goodsGroupCode, name, storeCategory, goodsCreate
   }
 }
 
-function specComplaint(spec: SellerSpec) {
+function specError(spec: SellerSpec) {
   return missingFigure(spec)
     ?? (isFilled(spec.pubHirePrice) ? firstBrokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true, inCents: true }) : '请填写佣金')
 }
 
-/** The first thing for which it can't be saved. */
+/** Returns the first error that prevents saving. */
 export function validate(draft: RegionalDraft): ValidationError | undefined {
-  const content = draft.specs.map(specComplaint).find(Boolean)
+  const content = draft.specs.map(specError).find(Boolean)
   return missingBasics(draft) ?? (content ? priceError(content) : undefined)
 }

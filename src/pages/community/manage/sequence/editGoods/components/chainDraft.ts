@@ -7,10 +7,9 @@ import { isFilled } from '@/features/selling/editor/priceRules'
 import { firstValidationError } from '@/kit/editing/firstValidationError'
 
 export type ChainGoods = RegionalChainForm['communityCoreSolitaireGoodsList'][number]
-/** A group purchase as it is edited. */
 export type ChainDraft = ReturnType<typeof toDraft>
 
-/** Of a group purchase as the server has it, or of a new one. Figures are text: so no field changes them by showing them. */
+/** Holds numbers as text, like the fields do. Otherwise a field would change the draft without any input. */
 export function toDraft(chain: Partial<RegionalChain>) {
   return {
     media: jsonList<Media>(chain.img),
@@ -28,13 +27,13 @@ export function toForm({ media, goods, ...facts }: ChainDraft): Omit<RegionalCha
   return { ...facts, img: jsonText(media), communityCoreSolitaireGoodsList: goods }
 }
 
-/** A chosen goods of the region, for which the prices are still to come. */
-export function offered({ name, coreCategoryName, shopGoodsVoList }: RegionalGoods): ChainGoods {
+/** The user enters both prices later. */
+export function toChainGoods({ name, coreCategoryName, shopGoodsVoList }: RegionalGoods): ChainGoods {
   const { id, img, price } = shopGoodsVoList![0]
   return { goodsId: id!, name, img, categoryName: coreCategoryName, goodsPrice: price, subTitle: '', purchasePrice: '', price: '' }
 }
 
-/** The first thing for which it can't be saved. */
+/** Returns the first error that prevents saving. */
 export function validate({ media, name, startTime, endTime, num, info, goods }: ChainDraft): ValidationError | undefined {
   const missing = firstValidationError([
     [media.length, '请选择活动图视'],
@@ -46,6 +45,6 @@ export function validate({ media, name, startTime, endTime, num, info, goods }: 
   ])
   if (missing)
     return missing
-  const place = goods.findIndex(({ purchasePrice, price }) => !isFilled(purchasePrice) || !isFilled(price))
-  return goods[place] && { title: `商品${place + 1}未完善`, content: isFilled(goods[place].purchasePrice) ? '请填写接龙特惠价' : '请填写供应结算价' }
+  const index = goods.findIndex(({ purchasePrice, price }) => !isFilled(purchasePrice) || !isFilled(price))
+  return goods[index] && { title: `商品${index + 1}未完善`, content: isFilled(goods[index].purchasePrice) ? '请填写接龙特惠价' : '请填写供应结算价' }
 }

@@ -3,7 +3,7 @@ import { screen, visit } from '@tests/app'
 import { button } from '@tests/person'
 import { expect, it } from 'vitest'
 
-it('an answer comes in piece by piece and can be stopped; a question that failed is sent again', async () => {
+it('streams an answer, stops it, and resends a failed question', async () => {
   const world = createWorld()
   await visit('/pages/aiChat/text/chat', { world, signedIn: true })
   const field = screen().getByRole('textbox')
@@ -12,7 +12,7 @@ it('an answer comes in piece by piece and can be stopped; a question that failed
   await button('发送').click()
   await button('重新发送').click()
   await expect.element(screen().getByText(/关于“怎么写茶叶”/)).toBeVisible()
-  // The button moves down with the answer: a click that waits for it to rest comes too late on a busy machine.
+  // The button moves while the answer grows, and the usual click would wait until it stops.
   ;(button('▣ 停止回复').element() as HTMLElement).click()
   await expect.element(button('换个回答')).toBeVisible()
   await expect.element(screen().getByText(/最后告诉读者/)).not.toBeInTheDocument()
@@ -23,16 +23,16 @@ it('an answer comes in piece by piece and can be stopped; a question that failed
   await expect.element(screen().getByText('没有对话记录')).toBeVisible()
 })
 
-it('an answer on its way stays whole when an earlier question is removed, whichever of its two messages is tapped', async () => {
+it('keeps the current answer complete when an earlier question is deleted', async () => {
   await visit('/pages/aiChat/text/chat', { world: createWorld(), signedIn: true })
   const field = screen().getByRole('textbox')
-  for (const [question, message] of [['怎么写茶叶', 0], ['怎么写竹子', 1]] as const) {
+  for (const [question, messageIndex] of [['怎么写茶叶', 0], ['怎么写竹子', 1]] as const) {
     await field.fill(question)
     await button('发送').click()
     await expect.element(screen().getByText(/最后告诉读者可以怎么做。$/)).toBeVisible()
     await field.fill('那么标题呢')
     await button('发送').click()
-    await button('删除').nth(message).click()
+    await button('删除').nth(messageIndex).click()
     await expect.element(screen().getByText(/关于“那么标题呢”[\s\S]*最后告诉读者可以怎么做。$/)).toBeVisible()
     await expect.element(button('换个回答')).toBeVisible()
     await button('清空对话').click()

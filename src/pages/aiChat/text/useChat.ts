@@ -1,47 +1,44 @@
 import { computed, ref } from 'vue'
 import { streamText } from '@/platform/network'
 
-/** The last question wasn't answered. */
+/** The `requestState` after a failed request. */
 export const FAILED = -100
 
-/**
- * A conversation with the writing assistant: questions and answers take turns, a question first. An odd number of
- * messages means that a question waits.
- */
+/** `msgList` alternates between questions (even index) and answers (odd index). */
 export function useChat() {
   const msgList = ref<string[]>([])
   const requestState = ref(0)
   const sseIndex = ref(0)
   const isWaiting = computed(() => msgList.value.length % 2 === 1)
-  let turn: AbortController | undefined
+  let activeRequest: AbortController | undefined
 
   function closeSseChannel() {
-    turn?.abort()
-    turn = undefined
+    activeRequest?.abort()
+    activeRequest = undefined
     sseIndex.value = 0
   }
   onUnload(closeSseChannel)
 
-  /** Asks for the answer to the last question. */
+  /** Requests an answer to the last question. */
   async function send() {
     closeSseChannel()
-    const mine = turn = new AbortController()
+    const request = activeRequest = new AbortController()
     requestState.value = 0
     const messages = msgList.value.map((content, index) => ({ role: index % 2 ? 'assistant' : 'user', content }))
     try {
-      for await (const text of streamText($CONFIG.CHAT_URL, { messages }, mine.signal)) {
-        if (turn !== mine)
+      for await (const text of streamText($CONFIG.CHAT_URL, { messages }, request.signal)) {
+        if (activeRequest !== request)
           return
         sseIndex.value++
-        // Always the last: earlier ones may have been removed meanwhile.
+        // Computed for each piece, because the user can delete earlier messages meanwhile.
         const answer = (msgList.value.length - 1) | 1
         msgList.value[answer] = (msgList.value[answer] ?? '') + text
       }
     }
     catch {
-      // What has come of an answer stays.
+      // The received part of the answer stays.
     }
-    if (turn !== mine)
+    if (activeRequest !== request)
       return
     if (isWaiting.value)
       requestState.value = FAILED
@@ -59,12 +56,12 @@ export function useChat() {
       msgList.value.push(content)
       return send()
     },
-    /** Another answer to the same question; what followed was said after the old one, and goes with it. */
+    /** Replaces an answer and deletes all later messages. */
     changeAnswer(index: number) {
       msgList.value.splice(index | 1)
       return send()
     },
-    /** A question goes with its answer, and an answer with its question. */
+    /** Deletes the question together with its answer. */
     removeMsg(index: number) {
       if ((index | 1) >= msgList.value.length - 1)
         closeSseChannel()

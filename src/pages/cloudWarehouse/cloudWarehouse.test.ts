@@ -17,7 +17,7 @@ async function search(text: string) {
   await button('搜索').click()
 }
 
-it('specialties of a landform, and of those what was searched for', async () => {
+it('shows the specialties of a landform and searches them', async () => {
   const world = createWorld()
   world.fault(LANDFORMS, { lost: true })
   await visit('/pages/cloudWarehouse/specialty?id=specialty&title=特产云仓', { world })
@@ -41,7 +41,7 @@ it('specialties of a landform, and of those what was searched for', async () => 
   await expect.poll(route).toBe('pages/login/login')
 })
 
-it('a mall category, with the ones below it; goods open without a sign-in', async () => {
+it('shows a mall category with its subcategories to a visitor', async () => {
   const world = await visit('/pages/cloudWarehouse/buyGoods?id=5100&title=食品云仓')
   await expect.element(screen().getByRole('searchbox', { name: '搜索食品云仓' })).toBeVisible()
   await search('咖啡')

@@ -5,7 +5,7 @@ import { expect, it } from 'vitest'
 
 const BILL = { courierName: '顺丰速运', courierNumber: 'SF1', trailUrl: '/h5/trail?number=SF1', logistics: JSON.stringify([{ ftime: '2026-05-02 10:00', context: '正在派送' }, { ftime: '2026-05-01 10:00', context: '已揽收' }]) }
 
-async function follow(...bills: object[]) {
+async function openLogistics(...bills: object[]) {
   const world = createWorld()
   world.fault('/app/region/appRegionDispatchBill/getDispatchBill', { data: bills })
   await visit('/pages/commonUse/logistics/logistics?orderSn=2026', { world, signedIn: true })
@@ -15,7 +15,7 @@ async function follow(...bills: object[]) {
 const trail = () => document.querySelector('iframe')
 
 it('shows each parcel of an order in its own tab', async () => {
-  await follow(BILL, { ...BILL, courierName: '圆通速递', courierNumber: 'YT2', trailUrl: '/h5/trail?number=YT2', logistics: '[{"ftime":"2026-05-03 10:00","context":"已签收"}]' })
+  await openLogistics(BILL, { ...BILL, courierName: '圆通速递', courierNumber: 'YT2', trailUrl: '/h5/trail?number=YT2', logistics: '[{"ftime":"2026-05-03 10:00","context":"已签收"}]' })
   await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
   await tab('包裹2').click()
   await expect.element(screen().getByText('运单号：YT2')).toBeVisible()
@@ -23,8 +23,8 @@ it('shows each parcel of an order in its own tab', async () => {
   expect(trail()!.src).toContain('YT2')
 })
 
-it('a tap on the trace makes room for the trail, another takes it back', async () => {
-  await follow(BILL)
+it('enlarges and shrinks the map when the trace is tapped', async () => {
+  await openLogistics(BILL)
   await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
   expect(screen().getByRole('tab').elements()).toEqual([])
   expect(screen().getByRole('listitem').elements().map(step => step.textContent.trim())).toEqual(['2026-05-02 10:00 正在派送', '2026-05-01 10:00 已揽收'])
@@ -40,13 +40,13 @@ it('a tap on the trace makes room for the trail, another takes it back', async (
 it.each([
   ['no parcel yet', []],
   ['a parcel without a trail', [{ ...BILL, trailUrl: '' }]],
-])('says that there is nothing to follow: %s', async (_, bills) => {
-  await follow(...bills)
+])('shows an empty state: %s', async (_, bills) => {
+  await openLogistics(...bills)
   await expect.element(screen().getByText('暂无物流信息')).toBeVisible()
 })
 
-it('opens nothing but web pages', async () => {
-  await follow({ ...BILL, trailUrl: 'javascript:parent.document.title="taken"' })
+it('refuses a trail address that isn\'t a web page', async () => {
+  await openLogistics({ ...BILL, trailUrl: 'javascript:parent.document.title="taken"' })
   await expect.element(screen().getByText('运单号：SF1')).toBeVisible()
   expect(trail()).toBeNull()
 })

@@ -14,7 +14,7 @@ const waiting = () => page.getByText('海报生成中').last()
 
 const open = (params: ShareParams) => visit(SHARE, { stored: { sharePageParams: params } })
 
-it('a goods becomes a poster whose code leads to it; the chat gets a card, the moments get the poster', async () => {
+it('shares goods as a card to a chat and as a poster to the moments', async () => {
   const world = await visit('/pages/buyGoods/goods/detail?goodsId=6101', { signedIn: true })
   await button('分享').click()
   await expect.poll(route).toBe(SHARE.slice(1))
@@ -35,19 +35,19 @@ it('a goods becomes a poster whose code leads to it; the chat gets a card, the m
   expect(message).toMatchObject({ scene: 'WXSceneTimeline', type: 2, imageUrl: expect.stringMatching(/^data:image\/png/) })
 })
 
-it('names what is missing from a poster, and can be asked to make it again', async () => {
+it('names the missing pictures and offers to draw the poster again', async () => {
   const qrCodeText = 'x'.repeat(5000)
   const pictures = [{ type: 'image', url: '/h5/none.png?x=1' }, { type: 'image', url: '/h5/none', label: '头像' }] as const
   await open({ canvas: { width: 100, height: 100 }, qrCode: { size: 50, qrCodeText }, poster: [...pictures] })
-  for (const again of ['重新生成', '就这样']) {
+  for (const choice of ['重新生成', '就这样']) {
     await expect.element(page.getByText(/^二维码、.*加载失败$/)).toHaveTextContent(/none\.png/)
     await expect.element(waiting()).not.toBeVisible()
-    await answer(again)
+    await answer(choice)
   }
   await expect.element(button('保存海报')).toBeEnabled()
 })
 
-it('leaving takes the cover away and forgets the poster', async () => {
+it('hides the loading cover and deletes the poster when the user leaves', async () => {
   await visit('/pages/tabbar/local')
   const decode = vi.spyOn(HTMLImageElement.prototype, 'decode').mockReturnValue(new Promise(() => {}))
   $share({ canvas: { width: 100, height: 100 }, poster: [{ type: 'image', url: '/media/never.jpg' }] })

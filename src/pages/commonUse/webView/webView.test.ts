@@ -13,35 +13,35 @@ async function openAgreement() {
   return frame()!
 }
 
-it.each(['javascript:parent.alert(1)', 'data:text/html,<p>', 'file:///etc/hosts', 'otherapp://shop', '/h5/login_agree'])('%s is no web page', async (link) => {
+it.each(['javascript:parent.alert(1)', 'data:text/html,<p>', 'file:///etc/hosts', 'otherapp://shop', '/h5/login_agree'])('refuses to open %s', async (link) => {
   await visit(`/${WEB}`, { stored: { webViewParams: link } })
   await expect.element(screen().getByText('无法打开这个网页')).toBeVisible()
   expect(frame()).toBeNull()
 })
 
-it('an address opens as people write it', async () => {
+it('opens an address without a scheme', async () => {
   await visit(`/${WEB}`, { stored: { webViewParams: ' www.example.com/tea' } })
   await expect.poll(() => frame()?.src).toBe('https://www.example.com/tea')
 })
 
-it('a page can\'t reach the app, from the app\'s own address either', async () => {
+it('isolates web pages from the app\'s data, also on the same origin', async () => {
   const page = await openAgreement()
   expect(page.src).toBe(`${location.origin}/h5/login_agree`)
   expect(page.contentDocument).toBeNull()
-  // Another page may lead to that address.
+  // A page on another origin could redirect to the app's address.
   await visit(`/${WEB}`, { stored: { webViewParams: 'https://example.com/' } })
   await expect.poll(() => frame()?.sandbox.contains('allow-scripts')).toBe(true)
   expect(frame()!.sandbox.contains('allow-same-origin')).toBe(false)
 })
 
-it('a page has a storage of its own where the app\'s address holds nothing but the app', async () => {
+it('gives pages their own storage if the server has another origin', async () => {
   await visit()
   $CONFIG.API_URL = 'https://api.example.com'
   $webView('https://example.com/')
   await expect.poll(() => frame()?.sandbox.contains('allow-same-origin')).toBe(true)
 })
 
-it('a page closes itself by a message; nobody else does', async () => {
+it('closes when the page itself posts "back", once', async () => {
   const page = await openAgreement()
   const post = (source: Window | null, ...data: unknown[]) => dispatchEvent(new MessageEvent('message', { data, source }))
   post(window, { sign: 'back' })
@@ -50,13 +50,12 @@ it('a page closes itself by a message; nobody else does', async () => {
   post(page.contentWindow, null)
   await new Promise(later => setTimeout(later, 500))
   expect(route()).toBe(WEB)
-  // However often it says so.
-  const insisting = setInterval(() => post(page.contentWindow, { sign: 'back' }), 50)
+  const repeatedPosts = setInterval(() => post(page.contentWindow, { sign: 'back' }), 50)
   await expect.poll(route).toBe('pages/login/login')
-  clearInterval(insisting)
+  clearInterval(repeatedPosts)
 })
 
-it.each(['new', 'old'])('after links in a page, one tap leaves it and the browser\'s back button still works, with the %s history interface', async (age) => {
+it.each(['new', 'old'])('leaves the screen with one tap after links in the page, with the %s history interface', async (age) => {
   if (age === 'old')
     vi.stubGlobal('navigation', undefined)
   const page = await openAgreement()

@@ -7,13 +7,13 @@ import { hideLoading, showLoading } from '@/platform/feedback'
 import { loadForCanvas } from '@/platform/loadForCanvas'
 import { drawPoster } from './poster'
 
-/** Pixels of a layout unit: a saved poster is looked at on other screens too. */
+/** Pixels per layout unit; saved posters also appear on larger screens. */
 const SHARPNESS = 1.5
 const pixels = (length: Numeric = 0) => Math.trunc(Number(length)) * SHARPNESS
 
 type Picture = Extract<PosterElement, { type: 'image' }>
 
-/** Draws a poster as soon as there is paper for it. */
+/** Draws the poster when its canvas is mounted. */
 export function usePoster({ canvas: size = {}, qrCode = {}, poster = [] }: ShareParams, paper: Readonly<Ref<HTMLCanvasElement | null>>) {
   const loading = ref(false)
   const isClosed = useIsClosed()
@@ -24,16 +24,16 @@ export function usePoster({ canvas: size = {}, qrCode = {}, poster = [] }: Share
     return { type: 'image', label: '二维码', url, x, y, width: size, height: size }
   }
 
-  /** Counts in layout units. */
-  function cleanPen(paper: HTMLCanvasElement) {
+  /** Returns an empty drawing context that uses layout units. */
+  function resetCanvas(paper: HTMLCanvasElement) {
     paper.width = pixels(size.width)
     paper.height = pixels(size.height)
-    const pen = paper.getContext('2d')!
-    pen.scale(SHARPNESS, SHARPNESS)
-    return pen
+    const context = paper.getContext('2d')!
+    context.scale(SHARPNESS, SHARPNESS)
+    return context
   }
 
-  /** Draws what can be had and answers with the names of what can't. */
+  /** Draws the poster and returns the names of the pictures that failed to load. */
   async function draw() {
     const missing: string[] = []
     const code = await getQrCode().catch(() => void missing.push('二维码'))
@@ -48,7 +48,7 @@ export function usePoster({ canvas: size = {}, qrCode = {}, poster = [] }: Share
     }))
 
     if (paper.value)
-      drawPoster(cleanPen(paper.value), elements, pictures)
+      drawPoster(resetCanvas(paper.value), elements, pictures)
     return missing
   }
 

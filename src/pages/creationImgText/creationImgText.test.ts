@@ -9,7 +9,7 @@ import { goodsLink, newDraft } from './draft'
 
 const ADD = '/app/head/headContent/addHeadContent'
 
-it('an article is written and published; whatever fails or is left on the way, nothing typed is lost', async () => {
+it('publishes an article and keeps its text through failures and going back', async () => {
   const world = await visit('/pages/creationImgText/index', { signedIn: true })
   await button('保存').click()
   await expect.element(page.getByText('请输入标题')).toBeVisible()
@@ -31,7 +31,7 @@ it('an article is written and published; whatever fails or is left on the way, n
   $store.sysConfig.updateCurrentCityData({ id: 1, name: '杭州市' })
   await expect.element(screen().getByText('杭州市')).toBeVisible()
 
-  // Back in the editor the text goes on, and what was filled in is still there afterwards.
+  // The author goes back to the editor, and the publishing screen keeps its fields.
   pressBack()
   await expect.poll(route).toBe('pages/creationImgText/index')
   await button('添加一条新的内容').click()
@@ -40,7 +40,7 @@ it('an article is written and published; whatever fails or is left on the way, n
   await button('保存').click()
   await expect.poll(route).toBe('pages/creationImgText/submit')
 
-  // The answer is lost: the author leaves to look for the article, and goes on.
+  // After a lost reply the author leaves and continues the draft later.
   world.fault(ADD, { lost: true })
   await button('保存').click()
   await expect.element(button('保存')).toBeEnabled()
@@ -61,7 +61,7 @@ it('an article is written and published; whatever fails or is left on the way, n
   await button('保存').click()
   await answer('仍要提交')
   await expect.element(page.getByText('提交成功')).toBeVisible()
-  // Impatience doesn't lead back to an editor that could publish it again.
+  // Pressing back now must not open the editor again.
   pressBack()
   expect(world.requestInputs(ADD)).toHaveLength(3)
   const [article] = world.articles
@@ -70,7 +70,7 @@ it('an article is written and published; whatever fails or is left on the way, n
   await expect.poll(route).toBe('pages/tabbar/local')
 })
 
-it('an article goes on where it was when the phone has ended the app; whoever has left it begins anew', async () => {
+it('restores the draft after the phone has closed the app, but not after leaving', async () => {
   const EDITOR = '/pages/creationImgText/index'
   await visit(EDITOR, { signedIn: true })
   await field('请输入头条标题').fill('三月的茶山')
@@ -86,7 +86,7 @@ it('an article goes on where it was when the phone has ended the app; whoever ha
   await expect.poll(() => localStorage.VLM_UNFINISHED).toBe('{}')
 })
 
-it('what was left unfinished waits for whoever wrote it to sign in again, unless they have signed out themselves', async () => {
+it('keeps a draft for its author after an expired session, not after signing out', async () => {
   const headline = () => field('请输入头条标题')
   const form = (title: string) => ({ article: newDraft(), blocks: [{ ...newBlock('title', 0), title }] })
   const world = await visit('/pages/login/login', { signedIn: true, stored: { VLM_UNFINISHED: { '1001/article': { mine: form('三月的茶山'), was: form('') } } } })
@@ -106,10 +106,10 @@ it('what was left unfinished waits for whoever wrote it to sign in again, unless
   await expect.element(headline()).toHaveValue('')
 })
 
-it('a published article changes only where its author changes it', async () => {
+it('saves only the fields that the author has changed', async () => {
   const world = await visit('/pages/tabbar/local', { signedIn: true })
   const article = world.articles.find(({ userId }) => userId === $userInfo().id)!
-  // The server gives the addresses of pictures in full.
+  // The server returns absolute picture addresses.
   const record = () => JSON.parse(JSON.stringify(article).replaceAll(location.origin, ''))
   const before = record()
   $navigateToPage(`/pages/creationImgText/submit?id=${article.id}`)
@@ -118,14 +118,14 @@ it('a published article changes only where its author changes it', async () => {
   await page.getByRole('button', { name: '草稿' }).click()
   pressBack()
   await answer('继续编辑')
-  // Written on another phone meanwhile.
+  // The description changes on another phone.
   article.describeText = '新的描述'
   await button('保存').click()
   await expect.poll(route).toBe('pages/tabbar/local')
   expect(record()).toEqual({ ...before, status: 0, describeText: '新的描述' })
 })
 
-it('goods are linked block after block', () => {
+it('lists the goods in the order of the blocks', () => {
   const blocks = [{ type: 'goods', goodsIds: [11, 12] }, { type: 'text' }, { type: 'goods', goodsIds: [12, 13] }]
   expect(goodsLink({ ...newDraft(), content: JSON.stringify(blocks) })).toBe('11,12,12,13')
 })

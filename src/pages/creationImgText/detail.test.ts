@@ -8,8 +8,8 @@ import { page } from 'vitest/browser'
 const ARTICLE = '/pages/creationImgText/detail?id=7101'
 const COMMENT = '/app/head/headContentComment/addContentComment'
 
-/** A world whose first article holds these blocks. */
-function written(...blocks: object[]) {
+/** Creates a world whose first article has these blocks. */
+function worldWithArticle(...blocks: object[]) {
   const world = createWorld()
   world.articles[0].content = JSON.stringify(blocks.map((block, id) => ({ id: `${id}`, ...block })))
   return world
@@ -23,8 +23,8 @@ async function reply(world: World, to: string, prompt: string, text: string) {
   return world.requestInputs(COMMENT).at(-1)
 }
 
-it('recommended goods show as they are now, in the order of the block; a sale names the article', async () => {
-  const world = written({ type: 'goods', goodsIds: ['60710', 999, 60010], goodsList: [{ shopId: 60010, name: '旧名字' }] })
+it('shows current goods in the order of the block and credits the article', async () => {
+  const world = worldWithArticle({ type: 'goods', goodsIds: ['60710', 999, 60010], goodsList: [{ shopId: 60010, name: '旧名字' }] })
   world.articles[0].specIds = [60010, 60710]
   await visit(ARTICLE, { world })
   const cards = button(/最多可抵扣/)
@@ -34,9 +34,9 @@ it('recommended goods show as they are now, in the order of the block; a sale na
   expect(location.hash).toContain('shopId=60010&shopGroupId=6001&worksUserId=1002&worksId=7101&worksType=1')
 })
 
-it('what an article holds is text, and its styles stay within it', async () => {
+it('shows markup as text and keeps styles inside their block', async () => {
   const cover = { position: 'absolute', top: '-900rpx', left: '0', width: '750rpx', height: '2000rpx', zIndex: 9999, background: 'url(/x)', color: '#ff0000' }
-  await visit(ARTICLE, { world: written(
+  await visit(ARTICLE, { world: worldWithArticle(
     { type: 'title', title: '<img src=x onerror=alert(1)>', style: cover },
     { type: 'text', text: '点我', link: 'javascript:alert(1)', style: cover },
     { type: 'image', urls: ['/media/works/7101.webp'], parentStyle: cover, styles: [{ style: cover, mode: 'aspectFill' }] },
@@ -45,7 +45,7 @@ it('what an article holds is text, and its styles stay within it', async () => {
   const title = screen().getByRole('heading', { name: '<img src=x onerror=alert(1)>' })
   await expect.element(title).toHaveStyle({ position: 'static', color: 'rgb(255, 0, 0)', backgroundImage: 'none' })
   await expect.element(button('点我')).toHaveStyle({ position: 'static' })
-  // A picture lies where its author wants it, within a box that stays in its place.
+  // The author's position applies inside a box that doesn't move.
   const picture = button('查看大图').element().parentElement!
   await expect.element(picture.parentElement).toHaveStyle({ position: 'relative', top: '0px' })
   await button('点我').click()
@@ -53,9 +53,9 @@ it('what an article holds is text, and its styles stay within it', async () => {
   await expect.element(screen().getByText('无法打开这个网页')).toBeVisible()
 })
 
-it('an answer names the comment and the top one that it belongs under', async () => {
-  // Short, so that the talk under it is in sight.
-  const world = written({ type: 'text', text: '一句话' })
+it('sends a reply with the ids of its comment and the top comment', async () => {
+  // The text is short, so that the comments are visible.
+  const world = worldWithArticle({ type: 'text', text: '一句话' })
   await visit(ARTICLE, { world, signedIn: true })
   const root = world.comments.find(({ contentId, text }) => contentId === 7101 && text === '拍得真好，是用手机拍的吗？')!
   const below = { contentId: 7101, rootId: root.id }
@@ -68,12 +68,12 @@ it('an answer names the comment and the top one that it belongs under', async ()
   $store.sysConfig.updateKeyboardHeight(260)
   await field('说点什么吧').fill('好文章')
   await button('发送').click()
-  // Any tap outside the field puts the keyboard away.
+  // A tap outside the field closes the keyboard.
   $store.sysConfig.updateKeyboardHeight(0)
   await expect.element(page.getByText('评论太快了')).toBeVisible()
   await expect.element(field('说点什么吧')).toHaveValue('好文章')
 
-  // What was said stays there for whoever comes next.
+  // Other users see the comment, too.
   await answer('确认')
   await button('发送').click()
   await expect.element(button('说点什么吧')).toBeVisible()
@@ -81,8 +81,8 @@ it('an answer names the comment and the top one that it belongs under', async ()
   await expect.element(screen().getByText('好文章')).toBeVisible()
 })
 
-it('a comment whose answer was lost is shown, and not said twice unasked', async () => {
-  const world = written({ type: 'text', text: '一句话' })
+it('asks before a comment is sent again after a lost reply', async () => {
+  const world = worldWithArticle({ type: 'text', text: '一句话' })
   await visit(ARTICLE, { world, signedIn: true })
   await button('说点什么吧').click()
   await field('说点什么吧').fill('好文章')
@@ -94,8 +94,8 @@ it('a comment whose answer was lost is shown, and not said twice unasked', async
   expect(world.comments.filter(({ text }) => text === '好文章')).toHaveLength(1)
 })
 
-it('an article that fails to load can be asked for again; without blocks there is no talk', async () => {
-  const world = written()
+it('offers to reload a failed article; an empty one has no comments', async () => {
+  const world = worldWithArticle()
   world.fault('/app/head/headContent/headContentById', { lost: true })
   await visit(ARTICLE, { world })
   await button('重新加载').click()
@@ -103,8 +103,8 @@ it('an article that fails to load can be asked for again; without blocks there i
   expect(screen().getByText('所有评论').elements()).toEqual([])
 })
 
-it('whoever follows the author at home finds the article saying so on coming back', async () => {
-  const world = written({ type: 'text', text: '一句话' })
+it('shows the author as followed after the user followed them elsewhere', async () => {
+  const world = worldWithArticle({ type: 'text', text: '一句话' })
   const { userId } = world.articles[0]
   world.follows = []
   await visit(ARTICLE, { world, signedIn: true })

@@ -5,10 +5,10 @@ import { firstValidationError } from '@/kit/editing/firstValidationError'
 
 export type Draft = Omit<ArticleForm, 'link'>
 
-/** What the editor hands to the publishing screen. */
+/** The editor passes this to the publishing screen. */
 export interface HandedDraft {
   article: Draft
-  /** The editor keeps the draft if the answer was lost. */
+  /** The editor passes the request in, so that it keeps the draft after a lost reply. */
   noteAnswer: (answer: Promise<unknown>) => Promise<unknown>
 }
 
@@ -16,7 +16,7 @@ export function newDraft(): Draft {
   return { title: '', describeText: '', posterImg: '', content: '', categoryId: '', city: '', privacyType: 0, shareType: 0, status: 1 }
 }
 
-/** What can be changed of an article. Its text goes back exactly as it came. */
+/** Picks the editable fields. The content stays exactly as the server sent it. */
 export function toDraft(article: Article) {
   const draft = newDraft()
   return Object.fromEntries(Object.entries(draft).map(([key, blank]) => [key, article[key as keyof Draft] ?? blank])) as unknown as Draft
@@ -24,12 +24,11 @@ export function toDraft(article: Article) {
 
 export const parseBlocks = ({ content }: Draft) => jsonList<ImgTextBlock>(content)
 
-/** The goods that it recommends. */
+/** The ids of all recommended goods, joined with commas. */
 export function goodsLink(draft: Draft) {
   return parseBlocks(draft).filter((block): block is GoodsBlock => block.type === 'goods').flatMap(({ goodsIds }) => goodsIds).join()
 }
 
-/** What is still missing, in the order in which it is asked for. */
-export function firstMissing({ describeText, posterImg, categoryId, city }: Draft) {
+export function validationError({ describeText, posterImg, categoryId, city }: Draft) {
   return firstValidationError([[describeText, '请添加描述'], [posterImg, '请设置封面'], [categoryId, '请添加话题'], [city, '请选择城市']])
 }

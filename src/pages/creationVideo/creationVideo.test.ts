@@ -8,7 +8,7 @@ import { pressBack } from '@/shell/backPress'
 
 const FIRST = '?x-oss-process=video/snapshot,t_1000,m_fast'
 
-it('a new film goes into the library, also at the second try, and from there to the public', async () => {
+it('uploads a video, retries adding it to the library, and publishes it', async () => {
   const world = await visit('/pages/creationVideo/index', { signedIn: true })
   world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true })
   willChoose(new File(['1'], '1.mp4', { type: 'video/mp4' }))
@@ -18,7 +18,7 @@ it('a new film goes into the library, also at the second try, and from there to 
   const [{ imgUrl: video }, ...others] = world.library
   expect(others.map(({ imgUrl }) => imgUrl)).not.toContain(video)
 
-  // Only what can be shown everywhere stays.
+  // Spaces, line breaks and emoji are removed.
   await field('点击输入视频简介').fill('三分钟， 什么也🍵不做\n')
   await expect.element(field('点击输入视频简介')).toHaveValue('三分钟，什么也不做')
   await userEvent.keyboard('{ArrowLeft}{Backspace}没 有')
@@ -46,7 +46,7 @@ it('a cover is cropped to the shape of the video', async () => {
   expect(width).toBe(height)
 })
 
-it('a published video changes only where its author changes it; a film that is gone can\'t be saved', async () => {
+it('saves only changed fields, and refuses a deleted video', async () => {
   const world = await visit('/pages/tabbar/mine', { signedIn: true })
   const video = world.videos.find(({ userId, specIds }) => userId === $userInfo().id && specIds.length)!
   const record = () => JSON.parse(JSON.stringify(video).replaceAll(location.origin, ''))
@@ -64,7 +64,7 @@ it('a published video changes only where its author changes it; a film that is g
   await expect.element(button('发布')).not.toBeInTheDocument()
 })
 
-it('what was written about a video is there when the phone has ended the app, and isn\'t left unasked', async () => {
+it('restores the form after the phone has closed the app, and asks before leaving', async () => {
   const SUBMIT = '/pages/creationVideo/submit?url=/media/1.mp4'
   const stored = { VLM_UNFINISHED: { '1001/video//media/1.mp4': { mine: { title: '一杯茶', privacyType: 2 }, was: {} } } }
   await visit('/pages/tabbar/mine', { signedIn: true, stored })
@@ -79,7 +79,7 @@ it('what was written about a video is there when the phone has ended the app, an
   await expect.element(field('点击输入视频标题')).toHaveValue('')
 })
 
-it('a film taken out of the library hides no other one', async () => {
+it('loads all other videos after one is deleted', async () => {
   const world = createWorld()
   const [film] = world.library
   world.library = Array.from({ length: 30 }, (_, index) => ({ ...film, id: 90_001 + index }))

@@ -8,7 +8,7 @@ import { pressBack } from '@/shell/backPress'
 const VIDEO = '/pages/creationVideo/detail?id=7201'
 const isPaused = () => document.querySelector('video')?.paused
 
-it('plays, waits while the share poster covers it, and counts the forward', async () => {
+it('pauses under the share poster and counts the share', async () => {
   const world = createWorld()
   const [video] = world.videos
   Object.assign(video, { video: await makeFilm(), coverImg: '/media/works/7101.webp', title: '' })
@@ -23,7 +23,7 @@ it('plays, waits while the share poster covers it, and counts the forward', asyn
   await expect.element(button('分享')).toHaveTextContent(`${video.seededMarks.forward! + 1}`)
 })
 
-it('says so when a video is gone', async () => {
+it('shows a message if the video was taken down', async () => {
   await visit('/pages/creationVideo/detail?id=1')
   await expect.element(screen().getByText('视频已下架')).toBeVisible()
   expect(document.querySelector('video')).toBeNull()

@@ -3,15 +3,15 @@ import type { Video, VideoForm } from '@/records/works'
 
 export interface Form extends Omit<VideoForm, 'link' | 'towntalk'> { goodsList: PromotedCard[] }
 
-/** Its first second stands for a film, until another cover is chosen. */
+/** The video's frame at its first second. */
 export const defaultCover = (video: string) => video + $videoPoster()
 
 export function newForm(video: string): Form {
   return { title: '', describeText: '', video, coverImg: defaultCover(video), area: '', privacyType: 0, status: 1, goodsList: [] }
 }
 
-export function toForm(found: Video): Form {
-  const { title, describeText, video, coverImg, area, privacyType, status, commerceShopListVoList } = found
+export function toForm(record: Video): Form {
+  const { title, describeText, video, coverImg, area, privacyType, status, commerceShopListVoList } = record
   return {
     title: title ?? '',
     describeText: describeText ?? '',

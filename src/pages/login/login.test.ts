@@ -6,7 +6,7 @@ import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const agree = () => screen().getByRole('checkbox').click()
-/** Earlier toasts stay in the page, out of sight. */
+/** Earlier toasts stay in the document, but hidden. */
 const toast = (text: string) => page.getByText(text).last()
 
 async function getCode(mobile: string) {
@@ -16,7 +16,7 @@ async function getCode(mobile: string) {
   await expect.element(screen().getByText('s后重新获取')).toBeVisible()
 }
 
-it('a visitor of the home tab signs in by SMS code, after a wrong code and a forgotten tick', async () => {
+it('signs in by SMS code after a wrong code and a missing consent', async () => {
   const world = await visit()
   await page.getByRole('button', { name: '发布' }).click()
   await expect.poll(route).toBe('pages/login/login')
@@ -43,11 +43,11 @@ it('a visitor of the home tab signs in by SMS code, after a wrong code and a for
   await expect.poll(route).toBe('pages/tabbar/local')
   expect($userInfo().mobile).toBe('13800000001')
   expect(world.requests.filter(({ path }) => path === '/app/login/mobile')).toHaveLength(2)
-  // On a new phone, too, orders go where they always went.
+  // The server's default address is loaded on a new phone.
   await expect.poll(() => $store.sysConfig.getReceiveAddress.isDefault).toBe(1)
 })
 
-it('a chat account must bind a number: whoever leaves that is signed out, and waits as long for the next code', async () => {
+it('signs a chat account out if the user doesn\'t bind a phone number', async () => {
   const world = await visit('/pages/login/codeLogin')
   await getCode('13800000001')
   pressBack()
@@ -67,7 +67,7 @@ it('a chat account must bind a number: whoever leaves that is signed out, and wa
   expect([$token(), $userInfo().mobile]).toEqual(['', undefined])
 })
 
-it('whoever closes the sign-in before it asks for the number is signed out, too', async () => {
+it('signs a chat account out if the screen closes before it asks for the number', async () => {
   await visit('/pages/login/login')
   await agree()
   await button('微信登录').click()
@@ -78,11 +78,11 @@ it('whoever closes the sign-in before it asks for the number is signed out, too'
 })
 
 it.each([
-  ['goes on', -10, 40, /^(?:30|2\d)s后重新获取/],
-  ['is over', -50, 40, '获取验证码'],
-  ['never grows on a clock that was set back', 3600, 40, /^(?:40|3\d)s后重新获取/],
-  ['is a minute at the most', 0, 5000, /^(?:60|5\d)s后重新获取/],
-])('the pause between two codes %s', async (_, time, rest, text) => {
+  ['continues after a reload', -10, 40, /^(?:30|2\d)s后重新获取/],
+  ['ends after its time', -50, 40, '获取验证码'],
+  ['doesn\'t grow if the phone\'s clock was set back', 3600, 40, /^(?:40|3\d)s后重新获取/],
+  ['lasts at most a minute', 0, 5000, /^(?:60|5\d)s后重新获取/],
+])('the wait for the next code %s', async (_, time, rest, text) => {
   await visit('/pages/login/codeLogin', { stored: { closeCodeLoginTime: Date.now() + time * 1000, closeCodeLoginSNum: rest } })
   await expect.element(screen().getByText(text)).toBeVisible()
 })
@@ -91,13 +91,13 @@ it.each([
   ['success', 'pages/tabbar/local', undefined],
   ['cancel', 'pages/login/codeLogin', undefined],
   ['fail', 'pages/login/login', '登录错误'],
-] as const)('one-key sign-in that ends with %s leads to %s', async (outcome, to, told) => {
+] as const)('after one-key sign-in ends with %s, opens %s', async (outcome, to, message) => {
   const world = await visit('/pages/login/login')
   world.outcomes.carrier = outcome
   await agree()
   await button('本机号码一键登录').click()
-  if (told)
-    await expect.element(toast(told)).toBeVisible()
+  if (message)
+    await expect.element(toast(message)).toBeVisible()
   await expect.poll(route).toBe(to)
   expect(!!$token()).toBe(outcome === 'success')
 })

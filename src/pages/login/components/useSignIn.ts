@@ -1,24 +1,24 @@
 import type { Device, Login } from '@/records/person'
 import { ref } from 'vue'
 
-/** Sends a sign-in once, however often it is asked for; only after a failure, or back on this screen, again. */
+/** Sends one sign-in at a time. After a success it stays busy until the screen shows again. */
 export function useSignIn() {
   const isBusy = ref(false)
   const isClosed = useIsClosed()
   onShow(() => void (isBusy.value = false))
   onUnload(() => {
-    // A chat account without a phone number is no account yet.
+    // A chat account can't be used before it has a phone number.
     if ($token() && !$userInfo().mobile)
       $removeLoginStorage()
   })
 
-  async function signIn(ask: (device: Device) => Promise<Login>, enter: (reply: Login) => void = $inLogin) {
+  async function signIn(request: (device: Device) => Promise<Login>, enter: (reply: Login) => void = $inLogin) {
     if (isBusy.value)
       return
     isBusy.value = true
     try {
-      const reply = await ask({ uniUserId: $store.sysConfig.getPushClientId })
-      // Whoever has left doesn't want to be signed in any more.
+      const reply = await request({ uniUserId: $store.sysConfig.getPushClientId })
+      // The user has closed the screen and stays signed out.
       if (!isClosed())
         enter(reply)
     }

@@ -3,7 +3,7 @@ import { button, me } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-it('a recharge that was cancelled can be made again, and is paid once', async () => {
+it('recharges once after a cancelled payment and a double tap', async () => {
   const world = await visit('/pages/rechargeAmount/index', { signedIn: true })
   const { wallet } = me(world)
   const before = { ...wallet }

@@ -8,7 +8,7 @@ import { pressBack } from '@/shell/backPress'
 const DETAIL = 'pages/resourceGoods/detail'
 const ORDER = '/app/region/appRegionOrder'
 
-it('goods that a work recommends are bought one by one, and the order names the work', async () => {
+it('sells one piece and sends the recommending work with the order', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ kind }) => kind === 'area')!
   const [, spec] = goods.specs

@@ -5,21 +5,21 @@ import { expect, it } from 'vitest'
 
 const SEARCH = '/app/search/searchAll'
 
-const asked = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => path === SEARCH).map(({ input }) => [input.type, input.keyWord, input.page].join(' '))
+const searches = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => path === SEARCH).map(({ input }) => [input.type, input.keyWord, input.page].join(' '))
 
 async function search(text: string) {
   await field('搜索').fill(text)
   await row('搜索').click()
 }
 
-it('each page shows what the newest keyword finds, however late the answers to others come', async () => {
+it('shows results of the newest keyword in each tab despite late replies', async () => {
   const world = await visit('/pages/search/index')
   let releaseReply!: () => void
   const late = new Promise<void>(done => releaseReply = done)
   world.fault(SEARCH, { delay: late }, 2)
   await search('茶')
   await tab('购物').click()
-  await expect.poll(() => asked(world)).toEqual([' 茶 1', 'shop 茶 1'])
+  await expect.poll(() => searches(world)).toEqual([' 茶 1', 'shop 茶 1'])
   await search('外婆')
   await expect.element(screen().getByText('没有相关内容')).toBeVisible()
   await tab('全部').click()
@@ -30,18 +30,18 @@ it('each page shows what the newest keyword finds, however late the answers to o
 
   await row('查看更多电影').click()
   await expect.element(tab('电影')).toHaveAttribute('aria-selected', 'true')
-  await expect.poll(() => asked(world).at(-1)).toBe('film 外婆 2')
+  await expect.poll(() => searches(world).at(-1)).toBe('film 外婆 2')
   await tab('购物').click()
   await search('外婆')
   await expect.element(screen().getByText('没有相关内容')).toBeVisible()
-  expect(asked(world)).toEqual([' 茶 1', 'shop 茶 1', 'shop 外婆 1', ' 外婆 1', 'film 外婆 1', 'film 外婆 2'])
+  expect(searches(world)).toEqual([' 茶 1', 'shop 茶 1', 'shop 外婆 1', ' 外婆 1', 'film 外婆 1', 'film 外婆 2'])
 
   await tab('电影').click()
   await row(/外婆的面馆/).last().click()
   await expect.poll(route).toBe('pages/movie/hotMovie')
 })
 
-it('brings the next page when its end is near, once, and again after a failure', async () => {
+it('loads the next page near the end, once, and again after a failure', async () => {
   const world = createWorld()
   const [first] = world.goods.filter(({ kind }) => kind === 'mall')
   world.goods = Array.from({ length: 23 }, (_, index) => ({ ...first, id: index + 1, name: `第${index + 1}件` }))
@@ -59,11 +59,11 @@ it('brings the next page when its end is near, once, and again after a failure',
   }
 
   world.fault(SEARCH, { lost: true })
-  // Rows that are drawn late move the end away once more.
+  // Rows drawn later move the end of the list down again.
   await expect.poll(async () => {
-    if (asked(world).length < 2)
+    if (searches(world).length < 2)
       await toEnd()
-    return asked(world).length
+    return searches(world).length
   }).toBe(2)
   await screen().getByText('加载失败，点击重试').click()
   await expect.poll(async () => {
@@ -71,5 +71,5 @@ it('brings the next page when its end is near, once, and again after a failure',
     return screen().getByText('没有更多了').elements().length
   }).toBe(1)
   await expect.element(row(/第23件/)).toBeVisible()
-  expect(asked(world)).toEqual([1, 2, 2, 3].map(page => `shop 件 ${page}`))
+  expect(searches(world)).toEqual([1, 2, 2, 3].map(page => `shop 件 ${page}`))
 })

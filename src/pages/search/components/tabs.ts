@@ -2,7 +2,7 @@ import type { SearchResult } from '@/records/works'
 
 export type Kind = keyof SearchResult
 
-/** The search's pages: first all kinds together, then each by itself. */
+/** The tab '' shows the first results of all kinds. */
 export const TABS: { name: string, type: '' | Kind, icon?: string }[] = [
   { name: '全部', type: '' },
   { name: '特产', type: 'local', icon: 'tc' },

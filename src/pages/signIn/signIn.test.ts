@@ -8,7 +8,7 @@ const WEEK = '/app/data/appUserSign/selectList'
 
 const signed = () => screen().getByAltText('已签到').elements().length
 
-it('a day is signed once, and shows at once, whatever was still on its way', async () => {
+it('signs in once a day and ignores a stale reply', async () => {
   const world = createWorld()
   let releaseReply!: () => void
   world.fault(WEEK, { carriedOut: true, data: { days: 0, signList: [{ isSign: 2, week: '周一' }] }, delay: new Promise<void>(done => releaseReply = done) })
@@ -25,7 +25,7 @@ it('a day is signed once, and shows at once, whatever was still on its way', asy
   expect(world.signIns).toHaveLength(1)
 })
 
-it('a day whose signing went unheard shows as signed all the same', async () => {
+it('shows the day as signed after a lost reply', async () => {
   const world = await visit('/pages/signIn/index', { signedIn: true })
   await expect.element(screen().getByText('周一')).toBeVisible()
   world.fault('/app/data/appUserSign/save', { lost: true, carriedOut: true })

@@ -16,7 +16,7 @@ beforeEach(() => {
   Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 0 })
 })
 
-/** Three pieces at 4 yuan from the store around the corner, whose delivery costs 5. */
+/** Opens the checkout with three pieces at 4 yuan each; the delivery costs 5 yuan. */
 async function checkOut({ address = world.addresses[0] as object | null, fee = 5 } = {}) {
   const shop = world.shops.find(({ id }) => id === 3010)!
   setFreight(world, shop.id, fee)
@@ -28,14 +28,14 @@ async function checkOut({ address = world.addresses[0] as object | null, fee = 5
   return { goodsId: spec.id, number: 3, moveShopId: id, selfPickupAddressId: id, buyerMobile: me(world).mobile }
 }
 
-const due = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()
+const expectCash = (amount: string) => expect.element(screen().getByText(`应付现金：¥${amount}`, { exact: true })).toBeVisible()
 const mode = (name: string) => screen().getByRole('radio', { name })
 const freight = () => screen().getByText('配送金额').element().parentElement!.textContent
 
-it('goods to be fetched are priced at once, and ordered as soon as there is an address', async () => {
+it('prices a pickup at once, and orders it when an address is chosen', async () => {
   world.addresses[0].isDefault = 0
   const choice = await checkOut({ address: null })
-  await due('12')
+  await expectCash('12')
   await expect.element(screen().getByText('仓库后门')).toBeVisible()
   await payButton().click()
   await tells('请先选择地址')
@@ -54,46 +54,46 @@ it('goods to be fetched are priced at once, and ordered as soon as there is an a
   expect(localStorage.getItem('supermarketOrderGoodsInfo')).toBeNull()
 })
 
-it('goods to be brought are priced for the address as it is by then', async () => {
+it('prices a delivery for the current address', async () => {
   const choice = await checkOut()
-  await due('12')
+  await expectCash('12')
   const releaseReply = world.holdReply(PRICE)
   await mode('配送').click()
   await expect.poll(() => world.requestInputs(PRICE)).toHaveLength(2)
-  // Nothing that the price depends on moves meanwhile.
+  // The buyer can't change the order while its price loads.
   for (const change of [mode('到店'), row('西湖区'), row('用消费金')]) {
     await change.click()
     await tells('金额计算中，请稍后')
   }
   await expect.element(mode('配送')).toBeChecked()
   releaseReply()
-  await due('17')
+  await expectCash('17')
   expect(freight()).toBe('配送金额¥5')
 
   await mode('到店').click()
-  await due('12')
+  await expectCash('12')
   $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[1] })
   await mode('配送').click()
-  await due('17')
-  const asked = world.requestInputs(PRICE)
-  expect(asked.map(({ deliveryType }) => deliveryType)).toEqual([2, 3, 2, 3])
-  expect(asked.at(-1)).toMatchObject({ ...choice, addressId: 2002, lon: expect.stringMatching(/^120\./), lat: expect.stringMatching(/^30\./) })
+  await expectCash('17')
+  const priceRequests = world.requestInputs(PRICE)
+  expect(priceRequests.map(({ deliveryType }) => deliveryType)).toEqual([2, 3, 2, 3])
+  expect(priceRequests.at(-1)).toMatchObject({ ...choice, addressId: 2002, lon: expect.stringMatching(/^120\./), lat: expect.stringMatching(/^30\./) })
   expect(world.requestInputs(MAP).map(({ address }) => address)).toEqual(world.addresses.slice(0, 2).map(({ addressDetail }) => addressDetail))
 })
 
-it('a delivery shows no amounts until it has a place to go to', async () => {
+it('shows no amounts for a delivery without an address', async () => {
   world.addresses[0].isDefault = 0
   await checkOut({ address: null, fee: 0 })
-  await due('12')
+  await expectCash('12')
   await mode('配送').click()
-  await due('--')
+  await expectCash('--')
   expect(screen().getByText('请先选择地址').elements()).toHaveLength(4)
   await expect.element(payButton()).toBeDisabled()
 
   world.fault(MAP, { lost: true })
   $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[0] })
   await button('重新计算').click()
-  await due('12')
+  await expectCash('12')
   expect(freight()).toBe('配送金额免邮')
   expect(world.requestInputs(PRICE)).toHaveLength(2)
 })

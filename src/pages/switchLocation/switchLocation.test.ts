@@ -12,8 +12,8 @@ afterEach(() => void vi.restoreAllMocks())
 
 const current = () => $store.sysConfig.getCurrentPosition
 
-/** The next answer of this path waits until the result is called; then it has time to do what it may. */
-function hold(world: World, path: string) {
+/** Holds the next reply of this path until the result is called. */
+function holdReply(world: World, path: string) {
   const releaseReply = world.holdReply(path)
   return async () => {
     releaseReply()
@@ -29,23 +29,23 @@ async function open(page: 'address' | 'city', options: Parameters<typeof visit>[
 }
 
 describe('the position', () => {
-  it('is the chosen place for the whole app, even when the device finds itself later', async () => {
-    vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(found => found({ coords: { longitude: 121.4737, latitude: 31.2304 } } as GeolocationPosition))
+  it('is the chosen place, even if the device finds its own position later', async () => {
+    vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(resolve => resolve({ coords: { longitude: 121.4737, latitude: 31.2304 } } as GeolocationPosition))
     const world = await open('address', { stored })
     await expect.element(button(/人民公园/)).toBeVisible()
-    const found = hold(world, '/v3/geocode/regeo')
+    const releasePosition = holdReply(world, '/v3/geocode/regeo')
     await row('重新定位').click()
     await button(/人民公园/).click()
     await expect.poll(route).toBe(HOME)
     await expect.element(button(/人民公园/)).toBeVisible()
 
-    await found()
+    await releasePosition()
     expect(current()).toMatchObject({ aois: '人民公园', cityName: '杭州', city: '杭州市', district: '西湖区' })
     expect(current().log).toBeLessThan(HERE.log)
     expect(JSON.parse(localStorage.VLM_CURRENT_POSITION)).toEqual(current())
   })
 
-  it('can be one of the person\'s addresses before there is any other, and stays when nothing is found or the screen is left', async () => {
+  it('can come from the address book, and stays if nothing is found', async () => {
     const world = createWorld()
     world.addresses[0].addressDetail = '火星 一号坑'
     await open('address', { world })
@@ -55,11 +55,11 @@ describe('the position', () => {
     await expect.element(row('重新定位')).toBeEnabled()
     expect(route()).toBe('pages/switchLocation/address')
 
-    const answered = hold(world, '/v3/geocode/geo')
+    const releaseAddress = holdReply(world, '/v3/geocode/geo')
     await button(/江南大道/).click()
     await button('返回').click()
     await expect.poll(route).toBe(HOME)
-    await answered()
+    await releaseAddress()
     expect(current()).toEqual({})
 
     $navigateToPage('/pages/switchLocation/address')
@@ -69,35 +69,35 @@ describe('the position', () => {
     expect(current()).toMatchObject({ cityName: '杭州', district: '滨江区' })
   })
 
-  it('the map goes to the newest address searched for, and its places can be asked for again', async () => {
+  it('moves the map to the newest search, and can reload its places', async () => {
     const world = await open('address', { stored })
     const field = screen().getByPlaceholder('请输入要查找的地址')
     const search = async (text: string) => {
       await field.fill(text)
       await button('搜索').click()
     }
-    const late = hold(world, '/v3/geocode/geo')
+    const releaseLateReply = holdReply(world, '/v3/geocode/geo')
     await search('北京市朝阳区')
-    const back = world.fault('/v3/geocode/regeo', { lost: true }, 9)
+    const endFault = world.fault('/v3/geocode/regeo', { lost: true }, 9)
     await search('桐庐县')
     await expect.element(screen().getByText(/加载失败/)).toBeVisible()
-    await late()
-    back()
+    await releaseLateReply()
+    endFault()
     await screen().getByText(/加载失败/).click()
     await button(/人民公园/).click()
     await expect.poll(() => current().district).toBe('桐庐县')
   })
 })
 
-it('a city is found by what is typed last', async () => {
+it('finds cities by the newest text', async () => {
   const world = await open('city')
   await expect.element(button('杭州市')).toBeInTheDocument()
-  const late = hold(world, '/app/sys/sysCity/selectByCity')
+  const releaseLateReply = holdReply(world, '/app/sys/sysCity/selectByCity')
   const field = screen().getByPlaceholder('请输入城市')
   await field.fill('州')
   await field.fill('杭州')
   await expect.element(button('杭州市')).toBeVisible()
-  await late()
+  await releaseLateReply()
   expect(screen().getByRole('listitem').elements()).toHaveLength(1)
   await button('杭州市').click()
   await expect.poll(route).toBe(HOME)

@@ -22,48 +22,48 @@ beforeEach(() => {
 
 const seat = (name: string) => button(name)
 const chosen = () => button(/^不要/).elements().map(element => element.getAttribute('aria-label')!.slice(2))
-const at = (name: string) => expect.poll(route).toBe(`pages/movie/${name}`)
+const expectScreen = (name: string) => expect.poll(route).toBe(`pages/movie/${name}`)
 
-/** In front of the plan of tomorrow's hall; the seats that can be had alone, and those for two. */
-async function seats() {
+/** Opens the seat plan of a show tomorrow and returns its free single and couple seats. */
+async function openSeatPlan() {
   await visit('/pages/movie/index?cinemaId=8101', { world, signedIn: true, stored: { VLM_CURRENT_POSITION: HERE } })
   await screen().getByRole('tab').nth(1).click()
   await button(/购票/).first().click()
-  await at('choose')
+  await expectScreen('choose')
   await expect.element(screen().getByText('放大')).toBeVisible()
   const show = findShow(JSON.parse(localStorage.movieData).showId)
   const free = seatsOf(world, show).filter(({ isTaken }) => !isTaken)
   return {
     show,
-    alone: free.filter(({ partner }) => !partner).map(({ seatNo }) => seatNo),
-    forTwo: free.filter(({ partner }) => partner).map(({ seatNo }) => seatNo),
+    singleSeats: free.filter(({ partner }) => !partner).map(({ seatNo }) => seatNo),
+    coupleSeats: free.filter(({ partner }) => partner).map(({ seatNo }) => seatNo),
   }
 }
 
-/** At the checkout of two seats. */
-async function order() {
-  const hall = await seats()
-  const names = hall.alone.slice(0, 2)
+/** Opens the checkout with two seats. */
+async function openCheckout() {
+  const hall = await openSeatPlan()
+  const names = hall.singleSeats.slice(0, 2)
   for (const name of names)
     await seat(name).click()
   await screen().getByText('确认选座').click()
-  await at('confirm-order')
+  await expectScreen('confirm-order')
   await field('请输入手机号码').fill(MOBILE)
   await expect.element(screen().getByText('预计出票时间')).toBeVisible()
   return { ...hall, names }
 }
 
-it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody else gets them', async () => {
+it('sells tickets from the home tab to the payment', async () => {
   await visit('/pages/tabbar/local', { world, signedIn: true, stored: { VLM_CURRENT_POSITION: HERE } })
   await button('电影').click()
   await screen().getByText('逆风骑士').click()
-  await at('hotMovie')
+  await expectScreen('hotMovie')
   await screen().getByText('星幕影城 文化路店').click()
-  await at('index')
+  await expectScreen('index')
   await expect.element(screen().getByRole('heading', { name: /逆风骑士/ })).toBeVisible()
   await screen().getByRole('tab').nth(1).click()
   await button(/购票/).first().click()
-  await at('choose')
+  await expectScreen('choose')
   await expect.element(screen().getByText('放大')).toBeVisible()
 
   const show = findShow(JSON.parse(localStorage.movieData).showId)
@@ -72,14 +72,14 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
   for (const name of names)
     await seat(name).click()
   await screen().getByText('确认选座').click()
-  await at('confirm-order')
+  await expectScreen('confirm-order')
   await field('请输入手机号码').fill('+86 139 0000 0009')
   await deduct('使用消费金')
   await expect.element(screen().getByText('实付金额 ：￥87.00')).toBeVisible()
   await payButton().click()
   await payCash()
   await tells('支付成功')
-  await at('index')
+  await expectScreen('index')
 
   const [ticket] = world.tickets
   expect(world.tickets).toHaveLength(1)
@@ -96,31 +96,31 @@ it('from the home tab to the paid ticket: the seats are the buyer\'s, and nobody
 
   world.advanceClock(7 * 60_000)
   await button(/购票/).first().click()
-  await at('choose')
+  await expectScreen('choose')
   await expect.element(screen().getByRole('button', { name: `${names[0]}，已售` })).toBeDisabled()
 })
 
-it('a seat that somebody else was quicker to order is refused, and gone from the plan', async () => {
-  const { show, names, alone } = await order()
+it('refuses a seat that another buyer has ordered first', async () => {
+  const { show, names, singleSeats } = await openCheckout()
   orderTickets(world, person(world, '老周'), { showId: show.id, seats: [names[0]], mobile: '13900000001', wish: { use: 0, money: 0 } })
   await payButton().click()
   await tells(`${names[0]}已被选走，请重新选座`)
   await answer()
   pressBack()
-  await at('choose')
+  await expectScreen('choose')
   await tells(`${names[0]}已被选走`)
   await expect.poll(chosen).toEqual([names[1]])
-  await seat(alone[2]).click()
+  await seat(singleSeats[2]).click()
   await screen().getByText('确认选座').click()
-  await at('confirm-order')
+  await expectScreen('confirm-order')
   await field('请输入手机号码').fill(MOBILE)
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.tickets.map(({ seats }) => seats)).toEqual([[names[0]], [names[1], alone[2]]])
+  expect(world.tickets.map(({ seats }) => seats)).toEqual([[names[0]], [names[1], singleSeats[2]]])
 })
 
-it('a show that was moved is seen so before it is ordered, and on the way back', async () => {
-  const { show } = await order()
+it('shows a changed show before it is ordered', async () => {
+  const { show } = await openCheckout()
   const record = JSON.parse(localStorage.movieData)
   const moved = { ...record, showTime: show.begin + 3_600_000, hallName: '临时放映厅' }
   world.fault(SCHEDULE, { data: [{ showDate: '明天', schedules: [moved] }] }, 9)
@@ -134,36 +134,36 @@ it('a show that was moved is seen so before it is ordered, and on the way back',
   expect(world.tickets).toHaveLength(1)
   pressBack()
   await answer('返回')
-  await at('index')
+  await expectScreen('index')
   await expect.element(screen().getByText('临时放映厅')).toBeVisible()
 })
 
-it('a double tap chooses one seat, though the plan grows under the finger', async () => {
-  const { alone } = await seats()
-  await seat(alone[5]).dblClick()
+it('chooses one seat on a double tap, though the plan zooms', async () => {
+  const { singleSeats } = await openSeatPlan()
+  await seat(singleSeats[5]).dblClick()
   await expect.element(screen().getByText('全景')).toBeVisible()
-  expect(chosen()).toEqual([alone[5]])
+  expect(chosen()).toEqual([singleSeats[5]])
 })
 
-it('seats for two go together, and never more than the show allows', async () => {
-  const { alone, forTwo: [left, right] } = await seats()
+it('selects both halves of a couple seat, within the show\'s limit', async () => {
+  const { singleSeats, coupleSeats: [left, right] } = await openSeatPlan()
   await seat(`${right}，情侣座`).click()
   await expect.poll(chosen).toEqual([left, right])
   await seat(`${left}，情侣座`).click()
   await expect.poll(chosen).toEqual([])
 
-  for (const name of alone.slice(0, 3))
+  for (const name of singleSeats.slice(0, 3))
     await seat(name).click()
   await seat(`${left}，情侣座`).click()
   await tells('一次最多选4个座位')
-  expect(chosen()).toEqual(alone.slice(0, 3))
-  await seat(alone[3]).click()
-  await seat(alone[4]).click()
-  expect(chosen()).toEqual(alone.slice(0, 4))
+  expect(chosen()).toEqual(singleSeats.slice(0, 3))
+  await seat(singleSeats[3]).click()
+  await seat(singleSeats[4]).click()
+  expect(chosen()).toEqual(singleSeats.slice(0, 4))
 })
 
-it('with nothing due the tickets are the buyer\'s at once, however often the button is tapped', async () => {
-  const { show } = await order()
+it('issues tickets once if the balance covers the price', async () => {
+  const { show } = await openCheckout()
   await deduct('使用余额')
   await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
   const element = payButton().element() as HTMLElement
@@ -177,8 +177,8 @@ it('with nothing due the tickets are the buyer\'s at once, however often the but
   expect(world.requestInputs('/app/film/filmPay')).toEqual([])
 })
 
-it('whose answer was lost and whose own seats are taken now is asked before they pay for others, too', async () => {
-  const { names } = await order()
+it('asks before other seats are ordered after a lost reply', async () => {
+  const { names } = await openCheckout()
   await deduct('使用余额')
   await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
   world.fault(CREATE, { carriedOut: true, lost: true })
@@ -198,21 +198,21 @@ it('whose answer was lost and whose own seats are taken now is asked before they
 it.each([
   ['', '请输入手机号码'],
   ['12345678901', '手机号码格式不正确'],
-])('no order without a phone number for the code: "%s"', async (phone, message) => {
-  await order()
+])('sends no order with the phone number "%s"', async (phone, message) => {
+  await openCheckout()
   await field('请输入手机号码').fill(phone)
   await payButton().click()
   await tells(message)
   expect(world.requestInputs(CREATE)).toEqual([])
 })
 
-it('the shows are always those of the film in the middle', async () => {
+it('shows the schedule of the film in the middle', async () => {
   await visit('/pages/movie/index?cinemaId=8101&id=8002', { world, signedIn: true })
   const film = (name: string) => expect.element(screen().getByRole('heading', { name })).toBeVisible()
   await film('外婆的面馆')
   await expect.poll(() => world.requestInputs(SCHEDULE)).toEqual([{ cinemaId: '8101', filmId: '8002' }])
 
-  const late = world.holdReply(SCHEDULE)
+  const releaseSchedule = world.holdReply(SCHEDULE)
   await button('猫咪侦探社').click()
   await film('猫咪侦探社')
   await expect.element(screen().getByText('暂无排片！')).toBeVisible()
@@ -220,14 +220,14 @@ it('the shows are always those of the film in the middle', async () => {
   world.fault(SCHEDULE, { data: [{ showDate: '今天', schedules: [{ showId: 1, cinemaId: 8101, showTime: 0, sellPrice: 35, netPrice: 42.5 }] }] })
   await button('雪落无人村').click()
   await expect.element(screen().getByText('可抵扣￥7.50')).toBeVisible()
-  late()
+  releaseSchedule()
   await new Promise(done => setTimeout(done, 300))
   expect(screen().getByRole('tab').elements()).toHaveLength(1)
-  // A time that nobody gave isn't now.
+  // A missing time stays blank.
   expect(button(/购票/).element().textContent).not.toMatch(/\d:\d/)
 })
 
-it('another region begins the list of cinemas anew, from where the person still is', async () => {
+it('reloads the cinemas when another region is chosen', async () => {
   await visit('/pages/movie/hotMovie?id=8002', { world, signedIn: true, stored: { VLM_CURRENT_POSITION: HERE } })
   await expect.element(screen().getByText('胶片时光影院')).toBeVisible()
   await button('选择地区').click()
@@ -236,11 +236,11 @@ it('another region begins the list of cinemas anew, from where the person still 
   await button('确定').click()
   await expect.element(screen().getByText('小团圆影城')).toBeVisible()
   await expect.element(screen().getByText('胶片时光影院')).not.toBeInTheDocument()
-  const asked = { page: '1', pageSize: '10', filmid: '8002', city: '浙江省', longitude: '120.13', latitude: '30.27' }
-  expect(world.requestInputs('/app/film/filmCinemaList').filter(({ page }) => page === '1')).toEqual([{ ...asked, area: '西湖区' }, { ...asked, area: '滨江区' }])
+  const filters = { page: '1', pageSize: '10', filmid: '8002', city: '浙江省', longitude: '120.13', latitude: '30.27' }
+  expect(world.requestInputs('/app/film/filmCinemaList').filter(({ page }) => page === '1')).toEqual([{ ...filters, area: '西湖区' }, { ...filters, area: '滨江区' }])
 })
 
-it('films wait for a position and begin anew with each one; of one answer ten more show at each end of the page', async () => {
+it('loads films after the position is known and shows ten more per scroll', async () => {
   const films = Array.from({ length: 25 }, (_, index) => ({ id: index, filmId: index, name: `影片${index}`, pic: '', versionTypes: 'IMAX 3D' }))
   world.fault('/app/film/hotList', { data: films }, 9)
   await visit('/pages/movie/movieList', { world })
@@ -258,13 +258,13 @@ it('films wait for a position and begin anew with each one; of one answer ten mo
   }
   $store.sysConfig.updateCurrentPosition(HERE)
   await expect.element(screen().getByText('影片0')).toBeVisible()
-  const ten = height()
+  const firstHeight = height()
   await toEnd()
   await toEnd()
   await expect.element(screen().getByText('影片24')).toBeInTheDocument()
   expect(world.requestInputs('/app/film/hotList')).toHaveLength(1)
 
   $store.sysConfig.updateCurrentPosition({ ...HERE, cityName: '宁波市' })
-  await expect.poll(height).toBe(ten)
+  await expect.poll(height).toBe(firstHeight)
   expect(world.requestInputs('/app/film/hotList').map(({ cityName }) => cityName)).toEqual(['杭州市', '宁波市'])
 })

@@ -2,7 +2,7 @@ import type { Film, Show } from '@/records/films'
 import { sameId } from '@/app/api/readers'
 import { handover } from '@/kit/screen/handover'
 
-/** The show that the buyer has chosen, with what its film is called and looks like. */
+/** The chosen show with facts about its film. */
 interface ChosenShow extends Show {
   filmId: Film['id']
   name: string
@@ -10,10 +10,9 @@ interface ChosenShow extends Show {
   filmGrade: Film['grade']
 }
 
-/** Stays until another show is chosen. */
 export const movieData = handover<ChosenShow>('movieData')
 
-/** The same show as the cinema plays it by now; as it was, once it is no longer sold. */
+/** Returns the current data of the show, or the old data if it is no longer sold. */
 export async function reloadShow(chosen: ChosenShow): Promise<ChosenShow> {
   const { cinemaId, filmId, showId } = chosen
   const days = await $API.movie.getcinemaSchedule.http({ cinemaId, filmId })

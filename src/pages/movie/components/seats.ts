@@ -1,18 +1,18 @@
 import type { Seat } from '@/records/films'
 import type { Numeric } from '@/records/user'
 
-/** A seat as the plan draws it and the ticket order gets it. */
+/** A seat in the format of the seat plan and the ticket order. */
 export interface HallSeat {
   YCoord: number
   XCoord: number
   SeatCode: Numeric
-  /** 0 can't be had. */
+  /** 0: taken. */
   Status: 0 | 1
   RowNum: string
   ColumnNum: string
   Price: Numeric
   xyseat: string
-  /** Of a seat for two. */
+  /** Set for couple seats. */
   flag?: Numeric
 }
 
@@ -32,11 +32,11 @@ export function hallSeat({ rowNo, columnNo, seatId, seatNo = '', status, lovesta
 }
 
 export const seatName = ({ RowNum, ColumnNum }: Pick<HallSeat, 'RowNum' | 'ColumnNum'>) => `${RowNum}排${ColumnNum}座`
-export const isForTwo = ({ flag }: HallSeat) => !!flag && `${flag}` !== '0'
+export const isCoupleSeat = ({ flag }: HallSeat) => !!flag && `${flag}` !== '0'
 
-/** The seats for two as pairs: in a row, each takes the free neighbour at its right. */
-export function couples(seats: HallSeat[]) {
-  const halves = seats.filter(isForTwo).sort((one, other) => one.YCoord - other.YCoord || one.XCoord - other.XCoord)
+/** Maps each half of a couple seat to the other half, its neighbour in the same row. */
+export function pairCoupleSeats(seats: HallSeat[]) {
+  const halves = seats.filter(isCoupleSeat).sort((one, other) => one.YCoord - other.YCoord || one.XCoord - other.XCoord)
   const pairs = new Map<Numeric, HallSeat>()
   halves.forEach((seat, index) => {
     const next = halves[index + 1]

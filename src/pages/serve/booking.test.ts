@@ -20,26 +20,26 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers())
 
 const book = () => button('预约并支付')
-const sure = () => screen().getByRole('dialog').getByRole('button', { name: '确认', exact: true }).click()
+const confirm = () => screen().getByRole('dialog').getByRole('button', { name: '确认', exact: true }).click()
 
 async function chooseType(name: string) {
   await row('服务类型').click()
   await button(name).click()
-  await sure()
+  await confirm()
 }
 async function chooseHours(hours: string) {
   await row('服务时长').click()
   await field('请输入服务时长').fill(hours)
-  await sure()
+  await confirm()
 }
 async function chooseDate() {
   await row('服务时间').click()
   await screen().getByRole('tab').nth(2).click()
   await button('09:00-10:00').click()
-  await sure()
+  await confirm()
 }
 
-/** From the service to its checkout: three hours at 50 yuan. */
+/** Opens the checkout with three hours at 50 yuan each. */
 async function checkOut({ address = world.addresses[0] as object | null } = {}) {
   await visit(`/${DETAIL}?goodsId=${serviceId}`, { world, signedIn: true, stored: { VLM_DEFAULT_RECEIVE_ADDRESS: address } })
   await button('立即预约').click()
@@ -48,16 +48,16 @@ async function checkOut({ address = world.addresses[0] as object | null } = {}) 
   await chooseType('普通清洁')
   await chooseHours('3')
 }
-const due = (amount: string) => expect.element(screen().getByText(`应付金额：¥${amount}`, { exact: true })).toBeVisible()
+const expectCash = (amount: string) => expect.element(screen().getByText(`应付金额：¥${amount}`, { exact: true })).toBeVisible()
 
-it('books what was chosen, for what was shown', async () => {
+it('books the chosen service at the price shown', async () => {
   await checkOut()
-  await due('150.00')
+  await expectCash('150.00')
   await row('服务时长').click()
   pressBack()
   await chooseDate()
   await deduct('用消费金')
-  await due('130.00')
+  await expectCash('130.00')
   await row('订单备注').click()
   await screen().getByRole('textbox').fill('有猫')
   await button('保存').click()
@@ -85,12 +85,12 @@ it('books what was chosen, for what was shown', async () => {
   expect(world.requestInputs('/app/ShopSerC/serPrePay')).toEqual([{ payType: 20, orderId: order.id }])
 })
 
-it('says what is missing, and books nothing for a place that the map doesn\'t know; without cash due it is booked at once', async () => {
-  const [home, sellerApi] = world.addresses
+it('names missing fields, refuses unknown addresses, and books without cash', async () => {
+  const [home, office] = world.addresses
   home.isDefault = 0
   await checkOut({ address: null })
   await deduct('使用余额')
-  await due('0.00')
+  await expectCash('0.00')
   await book().click()
   await tells('请选择地址')
   home.addressDetail = '火星'
@@ -102,7 +102,7 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   await tells('地图上找不到这个地址，请更换后重试')
   expect(world.requestInputs(CREATE)).toEqual([])
 
-  $store.sysConfig.updateChooseReceiveAddress({ ...sellerApi })
+  $store.sysConfig.updateChooseReceiveAddress({ ...office })
   await book().click()
   await tells('支付成功')
   await expect.poll(route).toBe(DETAIL)
@@ -110,21 +110,21 @@ it('says what is missing, and books nothing for a place that the map doesn\'t kn
   expect(me(world).wallet.money).toBe(35_000)
 })
 
-it('a provider\'s new price is seen before it is paid; an hour that is over or a removed kind of work can\'t be booked', async () => {
+it('shows a new price and refuses past hours and removed service types', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 15, 16) })
   await checkOut()
   await row('服务时间').click()
   await expect.poll(() => screen().getByRole('button', { name: ':00-' }).elements().map(slot => slot.textContent.trim().slice(0, 2)))
     .toEqual(['15', '16', '17', '18', '19', '20', '21', '22', '23'])
   await button('15:00-16:00').click()
-  await sure()
+  await confirm()
   const { types } = world.services.find(({ id }) => id === serviceId)!
   types[0].price = 9000
   await book().click()
   await tells('价格有变动，请确认后再支付')
-  await due('270.00')
+  await expectCash('270.00')
   world.advanceClock(45 * 60_000)
-  // Without an answer nobody knows whether the day can still be had.
+  // Without a reply the app can't check the day.
   world.fault('/app/ShopSerC/serCDate', { lost: true })
   await book().click()
   await tells('服务器维护中，无法请求')
@@ -138,8 +138,8 @@ it('a provider\'s new price is seen before it is paid; an hour that is over or a
   expect(world.requestInputs(CREATE)).toEqual([])
 })
 
-it('step by step: another address takes back provider, service and what they cost, but not the time', async () => {
-  const [home, sellerApi] = world.addresses
+it('clears provider, service and price for a new address, but keeps the time', async () => {
+  const [home, office] = world.addresses
   await visit('/pages/serve/newGoods/newOrder?serveTypeId=4&serveTypeName=就医陪诊', { world, signedIn: true, stored: { VLM_DEFAULT_RECEIVE_ADDRESS: home } })
   const chooseServe = async () => {
     for (const [question, answer, picker] of [['选择服务商', '陪你走一程', 'serveSellerList'], ['选择服务', '医院陪诊', 'serveSellerServeList']]) {
@@ -154,17 +154,17 @@ it('step by step: another address takes back provider, service and what they cos
   await chooseHours('2')
   await chooseServe()
   await deduct('使用余额', '10')
-  await due('106.00')
+  await expectCash('106.00')
 
-  $store.sysConfig.updateChooseReceiveAddress(sellerApi)
+  $store.sysConfig.updateChooseReceiveAddress(office)
   await expect.element(row('选择服务商')).toBeVisible()
   await expect.element(book()).toBeDisabled()
   expect(screen().getByText('医院陪诊').elements()).toEqual([])
   await chooseServe()
-  await due('116.00')
+  await expectCash('116.00')
   await book().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.requestInputs(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: sellerApi.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])
+  expect(world.requestInputs(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: office.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])
   const [{ lat, lon }] = world.requestInputs('/app/ShopSerC/selectSerByCommunity').slice(-1)
   expect(world.serviceOrders).toMatchObject([{ wordAddrLat: lat, wordAddrLon: lon, state: 7 }])
 })
@@ -176,6 +176,6 @@ it.each([
   [50, [20, 45], [[20, 30], '0.00']],
   [150, [999, ''], [[40, 0], '110.00']],
   [0, [20], [[0, 0], '0.00']],
-])('of %s yuan the accounts shall pay %s', (total, wishes, [used, cash]) => {
+])('deducts from a price of %s yuan: %s', (total, wishes, [used, cash]) => {
   expect(priceWithDeductions(total, wishes, [40, '60'])).toMatchObject({ cash, accounts: [{ used: used[0], balance: 40 }, { used: used[1], balance: '60' }] })
 })

@@ -6,7 +6,7 @@ import { afterEach, expect, it, vi } from 'vitest'
 const PUBLISH = '/app/ShopSerC/serHall'
 afterEach(() => void vi.useRealTimers())
 
-it('a demand is published once and complete, and the hall shows it with its offers', async () => {
+it('publishes a demand once and shows it with its offers in the hall', async () => {
   const world = createWorld()
   world.serviceOrders = []
   const [address] = world.addresses
@@ -56,7 +56,7 @@ it('a demand is published once and complete, and the hall shows it with its offe
   await expect.element(screen().getByRole('dialog')).toHaveTextContent('报价金额：80元')
 })
 
-it('a demand that was left open overnight is published for an hour that is still to come', async () => {
+it('asks for a new time if the chosen hour is over', async () => {
   const world = createWorld()
   await visit('/pages/serve/publish/detail', { world, signedIn: true, stored: { VLM_DEFAULT_RECEIVE_ADDRESS: world.addresses[0] } })
   const choose = async () => {

@@ -13,26 +13,26 @@ beforeEach(() => {
 afterEach(() => void vi.restoreAllMocks())
 
 const holdButton = () => button('长按说出您的需求')
-const need = () => screen().getByRole('textbox')
+const messageField = () => screen().getByRole('textbox')
 
-/** Holds the button until something was understood, and lets go there, or where one takes it back. */
-async function say({ takesBack = false, says = true } = {}) {
+/** Holds the button until text appears, and releases it there or on the cancel button. */
+async function holdToSpeak({ isCancelled = false, hasSpeech = true } = {}) {
   const element = holdButton().element()
-  // A pointer that the test makes up can't be captured.
+  // A synthetic pointer can't be captured.
   element.setPointerCapture = () => {}
-  const finger = (type: string, { x, y }: { x: number, y: number }) => element.dispatchEvent(new PointerEvent(type, { clientX: x, clientY: y, bubbles: true }))
-  const middle = (of: Element) => {
+  const sendPointer = (type: string, { x, y }: { x: number, y: number }) => element.dispatchEvent(new PointerEvent(type, { clientX: x, clientY: y, bubbles: true }))
+  const centerOf = (of: Element) => {
     const { left, top, width, height } = of.getBoundingClientRect()
     return { x: left + width / 2, y: top + height / 2 }
   }
-  finger('pointerdown', middle(element))
-  if (says)
-    await expect.element(need()).toHaveValue(expect.stringContaining('保姆'))
-  if (takesBack) {
-    finger('pointermove', middle(screen().element().querySelector('.van-icon-cross')!))
+  sendPointer('pointerdown', centerOf(element))
+  if (hasSpeech)
+    await expect.element(messageField()).toHaveValue(expect.stringContaining('保姆'))
+  if (isCancelled) {
+    sendPointer('pointermove', centerOf(screen().element().querySelector('.van-icon-cross')!))
     await expect.element(screen().getByText('松开取消录音')).toBeVisible()
   }
-  finger('lostpointercapture', middle(element))
+  sendPointer('lostpointercapture', centerOf(element))
 }
 
 async function open() {
@@ -43,25 +43,25 @@ async function open() {
   return world
 }
 
-it('what is taken back or wasn\'t understood leaves nothing', async () => {
+it('keeps nothing of a cancelled or unrecognised recording', async () => {
   await open()
-  await say({ takesBack: true })
+  await holdToSpeak({ isCancelled: true })
   await expect.element(screen().getByText('例如：')).toBeVisible()
-  await say({ says: false })
+  await holdToSpeak({ hasSpeech: false })
   await tells('没有识别到内容')
   expect(button('发送').query()).toBeNull()
 })
 
-it('calls out once with the words as corrected, and says so only when it is true', async () => {
+it('sends one call with the edited text and confirms only a successful one', async () => {
   const world = await open()
-  await say()
-  await need().fill('')
+  await holdToSpeak()
+  await messageField().fill('')
   await button('发送').click()
   await tells('请描述您要查询的服务')
   await button('重新录音').click()
 
-  await say()
-  await need().fill('找一个会做饭的保姆')
+  await holdToSpeak()
+  await messageField().fill('找一个会做饭的保姆')
   world.fault(CALL, { msg: '系统繁忙' })
   await button('发送').click()
   await expect.poll(route).toBe('pages/serve/callout/wait')
@@ -69,7 +69,7 @@ it('calls out once with the words as corrected, and says so only when it is true
   await expect.element(screen().getByText('已发起呼叫!')).not.toBeInTheDocument()
   world.fault(CALL, { lost: true, carriedOut: true })
   await button('重新呼叫').click()
-  // It may have been heard: nobody is to come twice.
+  // The call may have succeeded, so the app asks before it sends another.
   await button('重新呼叫').click()
   await answer('取消')
   await expect.element(button('重新呼叫')).toBeVisible()
@@ -82,9 +82,9 @@ it('calls out once with the words as corrected, and says so only when it is true
   await expect.poll(route).toBe('pages/tabbar/local')
 })
 
-it('a user who leaves before the answer can\'t send the same recording again', async () => {
+it('keeps a sent recording from being sent again after going back', async () => {
   const world = await open()
-  await say()
+  await holdToSpeak()
   const release = world.holdReply(CALL)
   await button('发送').click()
   await expect.poll(() => world.requestInputs(CALL)).toHaveLength(1)

@@ -1,7 +1,7 @@
 import { geocode } from '@/app/places'
 import { toast } from '@/platform/feedback'
 
-/** Finds an address on the map, in the server's format. The rejection has a reason, so that it doesn't count as a lost answer. */
+/** Returns the coordinates of an address. Rejects with a reason, so that the failure doesn't count as a lost reply. */
 export async function locate(address: string) {
   try {
     const { lon, lat } = await geocode(address)

@@ -13,7 +13,7 @@ import { useServeDays } from '@/features/services/hours/useServeDays'
 import { toast } from '@/platform/feedback'
 import { locate } from './locate'
 
-/** A bookable day, and the hour at which the service begins. */
+/** `hour` is the hour at which the service starts. */
 export interface ServeDate { day: Numeric, hour: number }
 
 /** "05月07日" and "周三". */
@@ -22,25 +22,25 @@ export function dayText(day: Numeric) {
   return { MD: `${M}月${D}日`, W: `周${W}` }
 }
 
-/** The first one is today. */
-export const toPlace = (day: Numeric, days: Numeric[]) => days.findIndex(other => dayText(other).MD === dayText(day).MD)
+/** Returns the index of the same date in `days`; index 0 is today. */
+export const dayIndex = (day: Numeric, days: Numeric[]) => days.findIndex(other => dayText(other).MD === dayText(day).MD)
 
 export type Booking = ReturnType<typeof useBooking>
 
-/** Somebody comes to the buyer for some hours of a day. What that costs is worked out here; the server has the last word. */
+/** The booking of a home service, paid by the hour. The app calculates the price, and the server checks it. */
 export function useBooking(backPage: string, serviceId: () => Numeric) {
-  /** What the service offers; missing as long as there is none. */
+  /** Undefined until a service is chosen. */
   const types = shallowRef<ServiceType[]>()
   const serveSpec = shallowRef<ServiceType>()
   const serveDate = shallowRef<ServeDate>()
-  /** Hours, as typed. */
+  /** The duration in hours. */
   const serveTime = ref('')
   const serveDays = useServeDays()
 
   const balances = computed(accountBalances)
   void reloadUser().catch(() => {})
 
-  /** The provider may ask another price by now, and the buyer's accounts hold less. */
+  /** Reloads the provider's price and the balances of the buyer's accounts. */
   async function reloadPriceData() {
     const [service] = await Promise.all([$API.serve.serveDetail.http({ id: serviceId() }), reloadUser()])
     types.value = service.serInfo
@@ -52,13 +52,13 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
       serveSpec.value = found
   }
 
-  /** The chosen hour may be over by the time the user orders. */
+  /** Checks that the chosen hour is still bookable. */
   async function verifyDetails() {
     await serveDays.load()
     if (serveDays.failed.value)
       return Promise.reject()
     const { day, hour } = serveDate.value!
-    if (toPlace(day, serveDays.days.value) >= 0 && serveDays.openHours(day).includes(hour))
+    if (dayIndex(day, serveDays.days.value) >= 0 && serveDays.openHours(day).includes(hour))
       return true
     serveDate.value = undefined
     return '该时间已不能预约，请重新选择'

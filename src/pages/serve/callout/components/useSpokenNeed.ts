@@ -6,21 +6,21 @@ import { record } from '@/platform/audio'
 import { toast, toastBriefly } from '@/platform/feedback'
 import { recognizeSpeech } from '@/platform/speech'
 
-/** In milliseconds; what is said later isn't recorded. */
-const LIMIT = 600_000
+/** The maximum length of a recording, in ms. */
+const MAX_LENGTH = 600_000
 
-/** What somebody says while they hold a button down: as text, and as they said it. */
+/** Records the user's voice while a button is held, and recognises the text. */
 export function useSpokenNeed() {
   const { isAllowed, checkPermission } = useMicrophone({ asksAtOnce: true })
 
   const content = ref('')
-  /** "cancel" while the finger rests where letting go takes everything back. */
+  /** "cancel" while the finger is over the cancel button. */
   const btnTipState = ref<'init' | 'ing' | 'cancel'>('init')
-  /** There is a recording, and a text that belongs to it. */
+  /** True once a recording with text can be sent. */
   const isSend = ref(false)
   const recording = shallowRef<ChosenFile>()
   registerUnsavedWork(() => isSend.value)
-  const isTakenBack = () => btnTipState.value === 'cancel'
+  const isCancelled = () => btnTipState.value === 'cancel'
   let stop: (() => void) | undefined
 
   async function startRecorder() {
@@ -31,14 +31,14 @@ export function useSpokenNeed() {
     content.value = ''
     recording.value = undefined
     btnTipState.value = 'ing'
-    const recorder = record(LIMIT)
+    const recorder = record(MAX_LENGTH)
     const speech = recognizeSpeech(text => content.value = text)
     stop = speech.stop
     try {
       await speech.finished
       recorder.stop()
       const file = await recorder.file
-      if (isTakenBack())
+      if (isCancelled())
         content.value = ''
       else if (content.value)
         recording.value = file
@@ -60,10 +60,10 @@ export function useSpokenNeed() {
   const stopRecorder = () => stop?.()
   onUnload(stopRecorder)
 
-  function back() {
+  function reset() {
     content.value = ''
     isSend.value = false
   }
 
-  return { content, btnTipState, isSend, recording, startRecorder, stopRecorder, back }
+  return { content, btnTipState, isSend, recording, startRecorder, stopRecorder, reset }
 }

@@ -2,5 +2,5 @@ import type { Service } from '@/records/services'
 import type { Numeric } from '@/records/user'
 import { handover } from '@/kit/screen/handover'
 
-/** The service that a detail screen leaves for its checkout. */
+/** The service detail passes the service to the checkout. */
 export const serveOrderServeInfo = handover<Service & { id: Numeric }>('serveOrderServeInfo')

@@ -15,8 +15,8 @@ beforeEach(() => {
 
 const slots = () => [...document.querySelectorAll<HTMLElement>('.slot')]
 
-/** A button that never stands still: rings grow around it. */
-async function tapRestless(name: string | RegExp) {
+/** Taps a button that rings animate around, which the usual click would wait for. */
+async function tapAnimated(name: string | RegExp) {
   await expect.element(button(name)).toBeVisible()
   button(name).element().dispatchEvent(new MouseEvent('click', { bubbles: true }))
 }
@@ -24,11 +24,11 @@ async function tapRestless(name: string | RegExp) {
 async function open() {
   await visit('/pages/tabbar/local', { world, signedIn: true })
   $store.sysConfig.updateCurrentPosition({ lat: 30.2714, log: 120.1312, aois: '锦绣花园' })
-  await tapRestless('数字社区')
+  await tapAnimated('数字社区')
 }
 
-/** Has a person live in so many places. */
-function settle(count: number) {
+/** Makes the user a resident of `count` communities. */
+function joinCommunities(count: number) {
   const [sample] = world.communities
   world.communities = Array.from({ length: count }, (_, index) => ({ ...sample, id: 9001 + index, communityName: `第${index + 1}社区` }))
   world.residents = world.communities.map(({ id }) => ({ communityId: id, userId: me(world).id, role: 3 }))
@@ -39,7 +39,7 @@ async function swipeTo(place: number) {
   await expect.poll(() => slots()[place].inert).toBe(false)
 }
 
-it('whoever lives nowhere yet is shown the communities around; joining one opens its services, leaving it asks first', async () => {
+it('joins a nearby community, opens its notice, and asks before leaving', async () => {
   await open()
   await expect.element(screen().getByText('选择您的社区')).toBeVisible()
   expect(screen().getByText('我的报名').elements()).toEqual([])
@@ -47,7 +47,7 @@ it('whoever lives nowhere yet is shown the communities around; joining one opens
   await button('加入社区').first().click()
   await expect.element(screen().getByRole('heading', { name: '文化路社区' })).toBeVisible()
   await expect.poll(() => world.residents).toMatchObject([{ communityId: 7801, role: 3 }])
-  // Published while the card is open.
+  // The notice is published while the card is open.
   world.notices.unshift({ ...world.notices[0], id: 1, communityId: 7801, type: 2, title: '周日停水' })
   await button('社区公告').click()
   await expect.element(screen().getByRole('heading', { name: '周日停水' })).toBeVisible()
@@ -59,23 +59,23 @@ it('whoever lives nowhere yet is shown the communities around; joining one opens
   await answer('退出')
   await expect.poll(() => world.residents).toEqual([])
   await expect.element(button('退出社区')).not.toBeInTheDocument()
-  // An empty list, but still a resident's tabs.
+  // The tab stays, because the user has been a resident.
   await tab('我的社区').click()
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
 })
 
-it('25 communities are 25 places at once; their records and services come as somebody swipes there', async () => {
-  settle(25)
+it('shows 25 communities and loads their data on swiping', async () => {
+  joinCommunities(25)
   await open()
   await expect.poll(() => slots().length).toBe(25)
   await expect.poll(() => world.requestInputs(SERVICES)).toMatchObject([{ communityInfoId: '9001' }])
-  const asked = () => world.requestInputs(MINE).length
+  const requestCount = () => world.requestInputs(MINE).length
   await swipeTo(5)
-  expect(asked()).toBe(1)
+  expect(requestCount()).toBe(1)
   await swipeTo(6)
-  await expect.poll(asked).toBe(2)
+  await expect.poll(requestCount).toBe(2)
 
-  // Faster than its page: what belongs to it follows.
+  // The data follows when the user swipes past unloaded communities.
   await swipeTo(22)
   await expect.poll(() => slots()[22].textContent).toContain('第23社区')
   await expect.poll(() => world.requestInputs(SERVICES).at(-1)).toMatchObject({ communityInfoId: '9023' })

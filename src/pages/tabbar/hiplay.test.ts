@@ -10,7 +10,7 @@ const HIPLAY = '/pages/tabbar/hiplay'
 const VIDEOS = '/app/video/appVideo/pageAppVideo'
 const COMMENT = '/app/video/appVideoComment/addVideoComment'
 
-const inFront = (title: string) => screen().getByRole('region', { name: title })
+const videoTitled = (title: string) => screen().getByRole('region', { name: title })
 
 let film: string
 beforeAll(async () => void (film = await makeFilm()))
@@ -22,48 +22,48 @@ function filmWorld() {
 }
 
 const films = () => Array.from(document.querySelectorAll('video'))
-/** The titles of the videos that play. */
-const playing = () => films().filter(film => !film.paused).map(film => film.closest('section')!.getAttribute('aria-label'))
+/** The titles of the playing videos. */
+const playingTitles = () => films().filter(film => !film.paused).map(film => film.closest('section')!.getAttribute('aria-label'))
 
 async function openFeed(signedIn = true) {
   const world = filmWorld()
   await visit(HIPLAY, { world, signedIn })
   await tab('视频').click()
-  await expect.poll(playing).toEqual(['今天的第一筐蟹'])
+  await expect.poll(playingTitles).toEqual(['今天的第一筐蟹'])
   return world
 }
 
-it('only the video in front plays, at most three are alive, and covered or left alone it pauses', async () => {
+it('plays only the visible video and pauses it when covered', async () => {
   await openFeed()
   const feed = document.querySelector('.feed')!
   const swipeTo = (index: number) => feed.scrollTo({ top: index * feed.clientHeight, behavior: 'instant' })
   for (const [index, title] of ['杯子里的春天', '小熊回来了', '刚出炉的甜甜圈'].entries()) {
     swipeTo(index + 1)
-    await expect.poll(playing).toEqual([title])
+    await expect.poll(playingTitles).toEqual([title])
   }
   expect(films()).toHaveLength(3)
 
-  await inFront('刚出炉的甜甜圈').getByRole('button', { name: '暂停' }).click()
-  expect(playing()).toEqual([])
+  await videoTitled('刚出炉的甜甜圈').getByRole('button', { name: '暂停' }).click()
+  expect(playingTitles()).toEqual([])
   await tab('头条').click()
   await tab('视频').click()
-  await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
+  await expect.poll(playingTitles).toEqual(['刚出炉的甜甜圈'])
   await button('我的').click()
-  await expect.poll(playing).toEqual([])
+  await expect.poll(playingTitles).toEqual([])
   await button('嗨玩').click()
-  await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
+  await expect.poll(playingTitles).toEqual(['刚出炉的甜甜圈'])
 
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
-  await expect.poll(playing).toEqual([])
+  await expect.poll(playingTitles).toEqual([])
   isHidden.mockRestore()
   document.dispatchEvent(new Event('visibilitychange'))
-  await expect.poll(playing).toEqual(['刚出炉的甜甜圈'])
+  await expect.poll(playingTitles).toEqual(['刚出炉的甜甜圈'])
 })
 
-it('a comment, an answer and a like reach the server; back closes first the input, then the panel', async () => {
+it('sends comments, replies and likes; back closes the input first', async () => {
   const world = await openFeed()
-  await inFront('今天的第一筐蟹').getByRole('button', { name: '评论' }).click()
+  await videoTitled('今天的第一筐蟹').getByRole('button', { name: '评论' }).click()
   const panel = page.getByRole('dialog')
   await panel.getByRole('button', { name: '说点什么吧~' }).click()
   await panel.getByPlaceholder('说点什么吧~').fill('好新鲜')
@@ -92,7 +92,7 @@ it('a comment, an answer and a like reach the server; back closes first the inpu
   await expect.element(panel.getByText('好新鲜')).not.toBeInTheDocument()
 })
 
-it('following an author counts for all videos of theirs; a collected video is counted by the server', async () => {
+it('shows the follow on all videos of an author, and collects a video', async () => {
   const world = filmWorld()
   world.videos[2].userId = world.videos[0].userId
   world.follows = []
@@ -102,11 +102,11 @@ it('following an author counts for all videos of theirs; a collected video is co
   const { title } = world.videos[0]
   const canFollow = () => button('关注').elements().map(button => button.closest('section')!.ariaLabel)
   await expect.poll(canFollow).toHaveLength(3)
-  // Three videos on, the same place shows another author's.
+  // Three videos later, the same player shows another author.
   const feed = document.querySelector('.feed')!
   const swipeTo = (index: number) => feed.scrollTo({ top: index * feed.clientHeight, behavior: 'instant' })
   const releaseReply = world.holdReply('/app/user/follow/addUserFollow')
-  await inFront(title).getByRole('button', { name: '关注' }).click()
+  await videoTitled(title).getByRole('button', { name: '关注' }).click()
   swipeTo(3)
   const shown = world.videos.slice(2, 5).map(({ title }) => title)
   await expect.poll(canFollow).toEqual(expect.arrayContaining(shown))
@@ -115,16 +115,16 @@ it('following an author counts for all videos of theirs; a collected video is co
   expect(canFollow()).toEqual(expect.arrayContaining(shown.slice(1)))
   swipeTo(0)
   await expect.poll(canFollow).toEqual([world.videos[1].title])
-  await inFront(title).getByRole('button', { name: '收藏' }).click()
+  await videoTitled(title).getByRole('button', { name: '收藏' }).click()
   await expect.poll(() => world.marks.length).toBe(1)
 })
 
-it('after a lost answer a video shows whether it is collected', async () => {
+it('shows whether a video is collected after a lost reply', async () => {
   const world = filmWorld()
   world.marks = []
   await visit(HIPLAY, { world, signedIn: true })
   await tab('视频').click()
-  const collect = inFront(world.videos[0].title).getByRole('button', { name: '收藏' })
+  const collect = videoTitled(world.videos[0].title).getByRole('button', { name: '收藏' })
   const isCollected = () => collect.element().querySelector('img')!.src.includes('active')
   world.fault('/app/space/appUserCollect/addUserCollect', { lost: true, carriedOut: true })
   await collect.click()
@@ -134,42 +134,42 @@ it('after a lost answer a video shows whether it is collected', async () => {
   expect(world.marks).toEqual([])
 })
 
-it('under a feed that others went on writing in, the older comments still come', async () => {
+it('loads older comments although new ones have been added', async () => {
   const world = filmWorld()
   const [sample] = world.comments
-  const say = (count: number, first: number, time: number) => world.comments.push(...Array.from({ length: count }, (_, index) => (
+  const addComments = (count: number, first: number, time: number) => world.comments.push(...Array.from({ length: count }, (_, index) => (
     { ...sample, id: first + index, contentKind: 'video' as const, contentId: world.videos[0].id, rootId: 0, parentId: 0, text: `第${first + index}句`, time: time - index })))
   world.comments = []
-  say(25, 100, 1000)
+  addComments(25, 100, 1000)
   await visit(HIPLAY, { world, signedIn: true })
   await tab('视频').click()
-  await inFront(world.videos[0].title).getByRole('button', { name: '评论' }).click()
+  await videoTitled(world.videos[0].title).getByRole('button', { name: '评论' }).click()
   const panel = page.getByRole('dialog')
   await expect.element(panel.getByText('第109句')).toBeInTheDocument()
-  // A whole page: the next one is the one that has been read.
-  say(10, 200, 2000)
+  // Ten new comments move all known ones to the next page.
+  addComments(10, 200, 2000)
   panel.element().querySelector('.screen-scroll')!.scrollTo(0, 9999)
   await expect.element(panel.getByText('第110句')).toBeInTheDocument()
 })
 
-it('strangers watch and read the titles; anything more leads to the sign-in', async () => {
+it('lets visitors watch videos and asks them to sign in for more', async () => {
   const world = await openFeed(false)
-  await inFront('今天的第一筐蟹').getByRole('button', { name: '收藏' }).click()
+  await videoTitled('今天的第一筐蟹').getByRole('button', { name: '收藏' }).click()
   await expect.poll(route).toBe('pages/login/login')
   expect(world.requestInputs('/app/space/appUserCollect/addUserCollect')).toEqual([])
 })
 
-it('a feed that fails offers to try again; a film that fails as well', async () => {
+it('offers a retry for a failed feed and a broken video', async () => {
   const world = createWorld()
   world.videos.forEach(video => video.video = '/media/none.mp4')
   world.fault(VIDEOS, { lost: true })
   await visit(HIPLAY, { world })
   await tab('视频').click()
   await button('加载失败，点击重试').click()
-  await expect.element(inFront('今天的第一筐蟹').getByText('视频加载失败')).toBeVisible()
+  await expect.element(videoTitled('今天的第一筐蟹').getByText('视频加载失败')).toBeVisible()
 })
 
-it('an article collected on its own screen shows so on its card', async () => {
+it('updates the card of an article that was collected on its own screen', async () => {
   const world = createWorld()
   world.marks = []
   await visit(HIPLAY, { world, signedIn: true })
@@ -183,7 +183,7 @@ it('an article collected on its own screen shows so on its card', async () => {
   expect(world.marks).toHaveLength(1)
 })
 
-it('activities of all kinds at first, then of the kind chosen', async () => {
+it('shows all activities first, then those of the chosen type', async () => {
   const world = createWorld()
   const path = '/app/community/communityActivity/communityActivityUserList'
   world.fault(path, { data: { datas: [{ id: 1, title: '江边散步', activityType: 1, activityStatus: 1, loopImg: '[]' }] } })

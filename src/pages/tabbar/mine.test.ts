@@ -9,16 +9,16 @@ import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
 
 const MINE = '/pages/tabbar/mine'
-const CHOOSER = 'pages/mine/set/address/list'
+const ADDRESS_LIST = 'pages/mine/set/address/list'
 const MINUTE = 60_000
 const ORDERS = '/app/region/appRegionOrder'
 
 type World = ReturnType<typeof createWorld>
 
-const asked = (world: World, path: string) => world.requests.filter(request => request.path === `${ORDERS}/${path}`)
+const requestsTo = (world: World, path: string) => world.requests.filter(request => request.path === `${ORDERS}/${path}`)
 const orderIn = (world: World, ...states: number[]) => world.orders.find(({ kind, status, goodsKind }) => kind === 'eCommerce' && goodsKind !== 'welfare' && states.includes(status))!
 
-/** The person's orders in one state. */
+/** Opens the user's orders in one state. */
 async function openOrders(state: string, world = createWorld()) {
   await visit(MINE, { world, signedIn: true })
   await expect.element(screen().getByRole('article').first()).toBeInTheDocument()
@@ -27,7 +27,7 @@ async function openOrders(state: string, world = createWorld()) {
   return world
 }
 
-it('a stranger is led to the sign-in by any tap, and nothing is asked in their name', async () => {
+it('sends visitors to the sign-in and requests no user data', async () => {
   const world = await visit(MINE)
   await expect.element(screen().getByText('您还未登录')).toBeVisible()
   await expect.element(screen().getByRole('img', { name: '广告' })).toBeInTheDocument()
@@ -36,7 +36,7 @@ it('a stranger is led to the sign-in by any tap, and nothing is asked in their n
   await expect.poll(route).toBe('pages/login/login')
 })
 
-it('a higher level costs the credit account, and in cash what that lacks', async () => {
+it('pays a higher level from the credit account and the rest in cash', async () => {
   const world = createWorld()
   const [{ wallet }] = world.users
   wallet.credit = 333_333
@@ -60,7 +60,7 @@ describe('the orders', () => {
     ['待付款', [10], '取消订单', '订单已取消', { status: 40 }],
     ['待收货', [30], '确认收货', '商品已收货', { status: 50 }],
     ['已完成', [50], '删除订单', '订单已删除', { isDeleted: true }],
-  ])('in the state %s, %s: %s', async (state, codes, action, word, result) => {
+  ])('in state %s %s: %s', async (state, codes, action, word, result) => {
     const world = createWorld()
     const order = orderIn(world, ...codes)
     world.orders = [order]
@@ -71,11 +71,11 @@ describe('the orders', () => {
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
   })
 
-  it('of another state open while the first list still loads', async () => {
+  it('open in another state while the first list still loads', async () => {
     const world = createWorld()
     const releaseReply = world.holdReply(`${ORDERS}/orderBuyList`)
     await visit(MINE, { world, signedIn: true })
-    await expect.poll(() => asked(world, 'orderBuyList').length).toBe(1)
+    await expect.poll(() => requestsTo(world, 'orderBuyList').length).toBe(1)
     await tab('已完成').click()
     const count = () => screen().getByRole('article').elements().length
     await expect.poll(count).toBeGreaterThan(0)
@@ -85,7 +85,7 @@ describe('the orders', () => {
     expect(count()).toBe(before)
   })
 
-  it('are bought again by way of the cart', async () => {
+  it('can be bought again through the cart', async () => {
     const world = await openOrders('已取消')
     world.cart = []
     const { lines: [line] } = orderIn(world, 40)
@@ -94,7 +94,7 @@ describe('the orders', () => {
     expect(world.cart).toMatchObject([{ specId: line.specId, number: line.count }])
   })
 
-  it('are paid here, and the cashier closes on a back press', async () => {
+  it('are paid here; back closes the cashier', async () => {
     const world = await openOrders('待付款')
     const order = orderIn(world, 10)
     await button('确认支付').click()
@@ -111,7 +111,7 @@ describe('the orders', () => {
     expect(route()).toBe('pages/tabbar/mine')
   })
 
-  it('are given up on a second phone: the cashier says so and closes', async () => {
+  it('close the cashier if another phone has cancelled them', async () => {
     const world = await openOrders('待付款')
     await button('确认支付').click()
     cancelOrder(world, orderIn(world, 10))
@@ -120,7 +120,7 @@ describe('the orders', () => {
     await expect.element(sheet('收银台')).not.toBeInTheDocument()
   })
 
-  it('go where the person says so in the chooser opened for them, and nowhere else', async () => {
+  it('change their address only in the chooser opened for them', async () => {
     const world = createWorld()
     const order = orderIn(world, 20)
     world.orders = [order]
@@ -129,27 +129,27 @@ describe('the orders', () => {
     const before = order.receiver.address
 
     await button('修改地址').click()
-    await expect.poll(route).toBe(CHOOSER)
+    await expect.poll(route).toBe(ADDRESS_LIST)
     await expect.element(button(/江南大道/)).toBeVisible()
     await button('返回').click()
     await expect.poll(route).toBe('pages/tabbar/mine')
 
-    const elsewhere = pickAddress()
-    await expect.poll(route).toBe(CHOOSER)
+    const otherChoice = pickAddress()
+    await expect.poll(route).toBe(ADDRESS_LIST)
     await button(/江南大道/).click()
-    await elsewhere
+    await otherChoice
     await expect.poll(route).toBe('pages/tabbar/mine')
     expect(order.receiver.address).toBe(before)
 
     await button('修改地址').click()
-    await expect.poll(route).toBe(CHOOSER)
+    await expect.poll(route).toBe(ADDRESS_LIST)
     await button(/江南大道/).click()
     await tells('地址已修改')
     expect(order.receiver.address).toContain('江南大道')
-    expect(asked(world, 'updateOrderAddress')).toHaveLength(1)
+    expect(requestsTo(world, 'updateOrderAddress')).toHaveLength(1)
   })
 
-  it('an answer that comes after another kind was chosen is dropped', async () => {
+  it('ignore a late reply for another kind', async () => {
     const world = createWorld()
     world.orders = world.orders.filter(({ kind }) => kind === 'eCommerce')
     const arrive = world.holdReply(`${ORDERS}/orderBuyList`)
@@ -165,7 +165,7 @@ describe('the orders', () => {
 })
 
 describe('the time to pay', () => {
-  it('is the server\'s, however wrong the phone\'s clock', async () => {
+  it('follows the server\'s clock', async () => {
     const world = createWorld()
     world.advanceClock(-40 * MINUTE)
     orderIn(world, 10).createTime = world.now() - 20 * MINUTE
@@ -174,25 +174,25 @@ describe('the time to pay', () => {
   })
 
   it.each([
-    ['gives the order up at its end', 10, '', 1],
-    ['leaves an order alone that is being paid', 10, '确认支付', 0],
-    ['leaves an order alone that another phone has paid', 20, '', 0],
-  ])('%s', async (_, status, tapped, given) => {
+    ['cancels the order when it ends', 10, '', 1],
+    ['keeps an order that is being paid', 10, '确认支付', 0],
+    ['keeps an order that another phone has paid', 20, '', 0],
+  ])('%s', async (_, status, tappedButton, cancelCount) => {
     const world = createWorld()
     const order = orderIn(world, 10)
     world.orders = [order]
     order.createTime = world.now() - 30 * MINUTE + 6500
     await openOrders('全部订单', world)
     await expect.element(screen().getByText('0分04秒')).toBeInTheDocument()
-    if (tapped)
-      await button(tapped).click()
+    if (tappedButton)
+      await button(tappedButton).click()
     order.status = status
-    // The server takes its time to give up what wasn't paid.
+    // The server cancels unpaid orders with a delay.
     const { data } = await createClient(world)('/region/appRegionOrder/orderBuyList', { page: 1, pageSize: 10 }, 'GET')
     world.fault(`${ORDERS}/orderBuyList`, { data })
-    const read = asked(world, 'orderBuyList').length
-    await expect.poll(() => asked(world, 'orderBuyList').length).toBeGreaterThan(read)
+    const read = requestsTo(world, 'orderBuyList').length
+    await expect.poll(() => requestsTo(world, 'orderBuyList').length).toBeGreaterThan(read)
     await new Promise(resolve => setTimeout(resolve, 200))
-    await expect.poll(() => asked(world, 'cancleOrder')).toHaveLength(given)
+    await expect.poll(() => requestsTo(world, 'cancleOrder')).toHaveLength(cancelCount)
   })
 })

@@ -8,19 +8,19 @@ const LIST = '/app/project/projectInfoGroup/projectInfoGroupList'
 
 const type = (name: string) => screen().getByRole('button', { name, exact: true })
 const project = (name: string) => screen().getByRole('article').filter({ hasText: name })
-/** The wheel turns on under a finger that aims at it. */
+/** Calls click() directly, because the wheel keeps turning. */
 async function choose(name: string) {
   await expect.element(type(name)).toBeVisible()
   ;(type(name).element() as HTMLElement).click()
 }
 
-it('the wheel shows the projects of the type chosen last, however late another one\'s arrive', async () => {
+it('shows the projects of the newest type despite a late reply', async () => {
   const world = createWorld()
   const releaseReply = world.holdReply(LIST)
   await visit('/pages/tabbar/local', { world })
   await choose('餐饮')
   await expect.poll(() => world.requestInputs(LIST)).toHaveLength(1)
-  // The wheel is still turning.
+  // The wheel ignores taps while it turns.
   await new Promise(done => setTimeout(done, 750))
   await choose('民宿')
   await expect.element(project('石头房子')).toBeVisible()
@@ -32,7 +32,7 @@ it('the wheel shows the projects of the type chosen last, however late another o
   await expect.poll(route).toBe('pages/login/login')
 })
 
-it('looks around the scenes of a project, and joins it', async () => {
+it('shows the scenes of a project and joins it', async () => {
   const world = await visit('/pages/tabbar/local', { signedIn: true })
   await choose('餐饮')
   await project('柴火灶').getByRole('button', { name: '项目实景' }).click()
@@ -56,7 +56,7 @@ it.each([
   [1000, 500, 355],
   [60, 80, 947],
   [0, 0, 576],
-])('a picture of %i by %i pixels makes the slide %i high', async (width, height, expected) => {
+])('shows a picture of %i × %i pixels %i units high', async (width, height, expected) => {
   const url = Object.assign(document.createElement('canvas'), { width, height }).toDataURL()
   expect(Math.round(await slideHeight(JSON.stringify([{ type: 'image', url }])))).toBe(expected)
 })

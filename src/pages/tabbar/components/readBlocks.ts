@@ -1,7 +1,7 @@
 import type { Slide } from './layout-block.vue'
 import type { LayoutBlock } from '@/records/goods'
 
-/** The blocks that the platform has laid out, without those that can't be read. */
+/** Parses the platform's layout blocks and skips invalid ones. */
 export function readBlocks(blocks: LayoutBlock[]) {
   return blocks.flatMap(({ id, content }): { id: unknown, imgGroup: Slide[] }[] => {
     try {

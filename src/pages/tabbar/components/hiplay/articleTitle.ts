@@ -1,7 +1,7 @@
 const LETTERS_IN_LINE = 11
 
-/** Titles hold the line breaks and blanks of their editor; a card has two lines. */
+/** Removes the line breaks and spaces that the article editor stores in titles. */
 export const plainTitle = (title?: string) => `${title ?? ''}`.replace(/\s/g, '')
 
-/** What stands under a card's picture, in layout units. */
+/** The height of the text under a card's picture, in layout units. Titles take one or two lines. */
 export const textHeight = (title?: string) => 92 + 40 * Math.min(Math.max(Math.ceil(plainTitle(title).length / LETTERS_IN_LINE), 1), 2)

@@ -1,15 +1,14 @@
 import type { ProjectCategory } from '@/records/projects'
 
 /**
- * What the home tab calls on the card it shows, if the card has it. A card loads itself when it is created and
- * stands on the skin's colour. The frame leaves it the whole height under the top bar, however little it shows.
+ * Methods that the home tab calls on the visible card, if they exist. A card loads its data when it is created.
+ * The card area always has the full height below the top bar.
  */
 export interface HomeCard {
-  /** Its own tool tab was tapped again. */
+  /** Called when the user taps the card's own tool tab again. */
   refresh?: () => unknown
-  /** The tab came to the front, with somebody signed in. */
+  /** Called when the home tab shows and the user is signed in. */
   supermarketCart?: () => unknown
 }
 
-/** What a card needs to name to have projects of a type shown. */
 export type ProjectType = Pick<ProjectCategory, 'id' | 'name'>

@@ -4,31 +4,28 @@ import { watch } from 'vue'
 interface Point { x: number, y: number }
 
 interface Options {
-  /** One lap, whose end looks like its beginning. */
+  /** One lap. Its last frame must look like its first. */
   frames: Keyframe[]
-  /** How long it takes, in ms. */
+  /** The duration of a lap, in ms. */
   lap: (element: HTMLElement) => number
-  /** By which part of a lap a finger moves it that went from one point to another. */
-  between: (element: HTMLElement, from: Point, to: Point) => number
+  /** Converts a finger movement to a fraction of a lap. */
+  lapsMoved: (element: HTMLElement, from: Point, to: Point) => number
 }
 
-/** Farther than a finger trembles, in pixels. */
-const DRAG = 6
+/** Shorter movements count as a tap, in pixels. */
+const MIN_DRAG = 6
 
-/**
- * Moves an element by itself, lap after lap, and lets a finger take hold of it. The browser plays it apart
- * from the app's own work, and not at all out of sight.
- */
-export function useEndlessMotion(element: Readonly<Ref<HTMLElement | null>>, { frames, lap, between }: Options) {
+/** Moves an element in an endless loop that the user can drag. The Web Animations API keeps it smooth while the app is busy. */
+export function useEndlessMotion(element: Readonly<Ref<HTMLElement | null>>, { frames, lap, lapsMoved }: Options) {
   let motion: Animation | undefined
-  let held: Point & { laps: number } | undefined
-  const length = () => Number(motion?.effect?.getTiming().duration)
+  let drag: Point & { laps: number } | undefined
+  const lapDuration = () => Number(motion?.effect?.getTiming().duration)
 
-  /** Where it stands within its lap, from 0 to 1. */
-  const place = () => (Number(motion?.currentTime ?? 0) / length()) % 1
+  /** The position within the lap, from 0 to 1. */
+  const place = () => (Number(motion?.currentTime ?? 0) / lapDuration()) % 1
   function moveTo(laps: number) {
     if (motion)
-      motion.currentTime = (laps % 1 + 1) % 1 * length()
+      motion.currentTime = (laps % 1 + 1) % 1 * lapDuration()
   }
 
   const stop = () => motion?.pause()
@@ -44,8 +41,8 @@ export function useEndlessMotion(element: Readonly<Ref<HTMLElement | null>>, { f
     run()
   }, { immediate: true, flush: 'post' })
 
-  function releaseReply() {
-    held = undefined
+  function release() {
+    drag = undefined
     run()
   }
 
@@ -54,22 +51,22 @@ export function useEndlessMotion(element: Readonly<Ref<HTMLElement | null>>, { f
     moveTo,
     stop,
     run,
-    /** For `v-on` of the area that takes the finger. */
+    /** Bind with `v-on` to the area that can be dragged. */
     finger: {
       pointerdown({ x, y }: PointerEvent) {
-        held = { x, y, laps: place() }
+        drag = { x, y, laps: place() }
         stop()
       },
       pointermove(event: PointerEvent) {
-        if (!held || !element.value || Math.hypot(event.x - held.x, event.y - held.y) < DRAG)
+        if (!drag || !element.value || Math.hypot(event.x - drag.x, event.y - drag.y) < MIN_DRAG)
           return
-        // From here on it is no tap on anything.
+        // The captured pointer no longer taps the items below.
         const area = event.currentTarget as HTMLElement
         area.setPointerCapture(event.pointerId)
-        moveTo(held.laps + between(element.value, held, event))
+        moveTo(drag.laps + lapsMoved(element.value, drag, event))
       },
-      pointerup: releaseReply,
-      pointercancel: releaseReply,
+      pointerup: release,
+      pointercancel: release,
     },
   }
 }

@@ -2,13 +2,13 @@ import type { MediaText } from '@/records/common'
 import { readImageSize } from '@/platform/readImageSize'
 
 const WIDTH = 710
-/** Of a slide whose picture is missing, can't be read or takes too long. */
-const USUAL_HEIGHT = 576
-const PATIENCE = 2000
+/** Used if the picture is missing, broken or too slow. */
+const DEFAULT_HEIGHT = 576
+const TIMEOUT = 2000
 
-/** The height in layout units at which a project's picture fills the width; a film counts by its poster. */
+/** The height in layout units of a full-width picture. For videos, the poster counts. */
 export async function slideHeight(media: MediaText, index = 0) {
   const picture = $listMainImg(media, index)
-  const facts = picture && await Promise.race([readImageSize(picture).catch(() => undefined), new Promise<void>(late => setTimeout(late, PATIENCE))])
-  return facts ? facts.height / facts.width * WIDTH : USUAL_HEIGHT
+  const size = picture && await Promise.race([readImageSize(picture).catch(() => undefined), new Promise<void>(resolve => setTimeout(resolve, TIMEOUT))])
+  return size ? size.height / size.width * WIDTH : DEFAULT_HEIGHT
 }

@@ -1,12 +1,12 @@
 interface Point { x: number, y: number }
 
-/** Parts of a full turn, clockwise. */
+/** In full turns, clockwise. */
 const angleOf = (centre: Point, { x, y }: Point) => Math.atan2(y - centre.y, x - centre.x) / (2 * Math.PI)
 export const angleBetween = (centre: Point, from: Point, to: Point) => angleOf(centre, to) - angleOf(centre, from)
 
-/** How far a wheel that stands at `place` has to turn on until what sits at `seat` of its rim is at the top. */
+/** The turn that moves an item to the top. `place` is the wheel's rotation, `seat` the item's position on the rim; both in full turns. */
 export function turnToTop(place: number, seat: number) {
-  const past = Number(((place + seat) % 1).toFixed(6))
-  // None either where the rim is still empty.
-  return past ? 1 - past : 0
+  const offset = Number(((place + seat) % 1).toFixed(6))
+  // Also returns 0 while the wheel has no items and the result isn't a number.
+  return offset ? 1 - offset : 0
 }

@@ -3,15 +3,14 @@ import type { ProjectType } from '../card'
 interface Tool {
   name: string
   icon: string
-  /** A screen about the chosen community. */
+  /** The screen to open for the current community. */
   route?: string
-  /** Or a type of projects, and its place on the home tab's wheel. */
+  /** The project type to show instead, with its index on the wheel of the home tab. */
   project?: [type: ProjectType, index: number]
 }
 
 const CLIENT = '/pages/community/client'
 
-/** What a community offers beside home services. */
 export const TOOLS: Tool[] = [
   { name: '便利超市', icon: 'supermarket', route: `${CLIENT}/supermarket/store/index` },
   { name: '团购接龙', icon: 'sequence', route: `${CLIENT}/sequence/list` },

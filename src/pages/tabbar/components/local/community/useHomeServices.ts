@@ -3,7 +3,7 @@ import type { ServiceCategory } from '@/records/services'
 import { ref, shallowRef, watch } from 'vue'
 import { usePagedList } from '@/kit/lists/usePagedList'
 
-/** The home services around a community, one category at a time. */
+/** The home services near a community, by category. */
 export function useHomeServices(community: () => Community | undefined) {
   const callOutTypeList = shallowRef<ServiceCategory[]>([])
   const currCallOutType = ref<ServiceCategory>()
@@ -18,13 +18,13 @@ export function useHomeServices(community: () => Community | undefined) {
     void serve.first()
   }
 
-  /** Begins with the first category that lists its services. */
+  /** Loads the categories and chooses the first one whose services show in a list (type 2). */
   async function callOutType() {
     if (!callOutTypeList.value.length)
       callOutTypeList.value = await $API.merchant.serve.serveType.http() ?? []
-    const listed = callOutTypeList.value.find(({ type }) => Number(type) === 2)
-    if (listed && community())
-      choose(listed)
+    const firstListed = callOutTypeList.value.find(({ type }) => Number(type) === 2)
+    if (firstListed && community())
+      choose(firstListed)
   }
 
   watch(() => community()?.id, (id) => {

@@ -5,15 +5,15 @@ import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toastBriefly } from '@/platform/feedback'
 import { here } from './here'
 
-/** The communities around here, to join and to leave. */
-export function useNearbyCommunities(joined: () => unknown) {
+/** Nearby communities that the user can join or leave. */
+export function useNearbyCommunities(onJoined: () => unknown) {
   const { nearbyCommunity, joinCommunity, quitCommunity } = $API.community.client
   const nearby = usePagedList(page => nearbyCommunity.http({ ...page, ...here() }))
 
   const join = oneAtATime(async (row: Community) => {
     await joinCommunity.http({ communityInfoId: row.id, role: 3 }).finally(nearby.refresh)
     toastBriefly('已进入社区')
-    joined()
+    onJoined()
   })
   const quit = oneAtATime(async (row: Community) => {
     await $toolTipBox({ content: '是否退出该社区', confirmVal: '退出' })

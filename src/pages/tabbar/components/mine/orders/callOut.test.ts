@@ -16,9 +16,9 @@ beforeEach(() => {
 })
 
 const card = () => screen().getByRole('article')
-const shows = (text: string) => expect.element(card()).toHaveTextContent(text)
+const expectCard = (text: string) => expect.element(card()).toHaveTextContent(text)
 
-/** The one order of its kind and state that there is, in its list. */
+/** Opens the list with a single order of this kind and state. */
 async function openOrder(list: string, kind: ServiceOrder['kind'], state: number) {
   const order = world.serviceOrders.find(order => order.kind === kind && order.state === state && order.userId === me(world).id)!
   world.serviceOrders = [order]
@@ -29,13 +29,13 @@ async function openOrder(list: string, kind: ServiceOrder['kind'], state: number
   return order
 }
 
-it('a call is taken, prepaid with twenty yuan and done', async () => {
+it('pays 20 yuan for an accepted call and completes it', async () => {
   const order = await openOrder('语音呼叫单', 'call', 1)
-  await shows('呼叫中...')
-  // While the phone lay locked.
+  await expectCard('呼叫中...')
+  // A provider accepts the call while the phone is locked.
   world.merchant.advanceOrder(order.id)
   document.dispatchEvent(new Event('visibilitychange'))
-  await shows('联系电话：138****')
+  await expectCard('联系电话：138****')
 
   await button('呼叫预付').click()
   pressBack()
@@ -43,13 +43,13 @@ it('a call is taken, prepaid with twenty yuan and done', async () => {
   await button('呼叫预付').click()
   await payAtCashier(20)
   expect(world.requestInputs('/app/ShopSerC/serCCallOrderPay')).toEqual([{ payType: 20, id: order.id, price: 20 }])
-  await shows('待服务')
+  await expectCard('待服务')
   await button('确认完成').click()
   await tells('呼叫已完成')
   expect(order).toMatchObject({ state: 3, bill: { cash: 2000 } })
 })
 
-it('one recording at a time is heard, and the same tap pauses it', async () => {
+it('plays one recording at a time and pauses it on a second tap', async () => {
   await visit(`/${MINE}`, { world, signedIn: true })
   await tab('呼叫').click()
   const play = button('播放录音')
@@ -63,7 +63,7 @@ it('one recording at a time is heard, and the same tap pauses it', async () => {
   await expect.element(pause).not.toBeInTheDocument()
 })
 
-it('an offer is paid partly by the buyer\'s accounts, or wholly and without the cashier', async () => {
+it('pays an offer from the accounts, and skips the cashier at 0 yuan', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   const [first, second] = order.offers
   await button('付款').first().click()
@@ -71,7 +71,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   await sheet('服务付款').getByRole('button', { name: '关闭' }).first().click()
   await expect.element(sheet('服务付款')).not.toBeInTheDocument()
 
-  // What was meant for another offer is forgotten.
+  // Deductions chosen for the first offer are cleared.
   await button('付款').last().click()
   await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${second.cents / 100}元`)
   await deduct('使用余额')
@@ -82,7 +82,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   await answer()
   await button('确认支付').click()
   await tells('支付成功')
-  await shows('待服务')
+  await expectCard('待服务')
   await expect.element(row('账户余额')).toHaveTextContent(`${(50_000 - second.cents) / 100}`)
   expect(order).toMatchObject({ state: 2, shopId: second.shopId, bill: { money: second.cents, cash: 0 } })
   expect(first.shopId).not.toBe(second.shopId)
@@ -98,7 +98,7 @@ it('an offer is paid partly by the buyer\'s accounts, or wholly and without the 
   expect(me(world).wallet.money).toBe(50_000)
 })
 
-it('an offer is paid at the price that was seen: a new one comes into sight first', async () => {
+it('shows a provider\'s new price before the payment', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   await button('付款').first().click()
   makeOffer(world, order, order.offers[0].shopId, 99_900)
@@ -106,11 +106,11 @@ it('an offer is paid at the price that was seen: a new one comes into sight firs
   await payCash()
   await tells('服务方已重新报价，请重新选择')
   expect(order.state).toBe(1)
-  await shows('报价金额：999元')
+  await expectCard('报价金额：999元')
   await expect.element(sheet('服务付款')).not.toBeInTheDocument()
 })
 
-it('what a second phone has spent of the balance is missing in sight, not at the payment', async () => {
+it('shows a lower balance before the payment', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   await button('付款').first().click()
   await deduct('使用余额')
@@ -122,7 +122,7 @@ it('what a second phone has spent of the balance is missing in sight, not at the
   expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toEqual([])
 })
 
-it('nobody pays more at the cashier than it shows, though a second phone has spent the balance since', async () => {
+it('closes the cashier if the balance has dropped since', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   const price = order.offers[0].cents / 100
   await button('付款').first().click()
@@ -140,9 +140,9 @@ it('nobody pays more at the cashier than it shows, though a second phone has spe
   expect(order).toMatchObject({ state: 2, bill: { cash: price * 100 } })
 })
 
-it('whoever has just paid an offer is asked before they pay another, or the same with less or all from their accounts', async () => {
+it('asks before the buyer pays a second time for the same demand', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
-  // The server hears of the payment later.
+  // The server learns of the payment later.
   world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
   await button('付款').first().click()
   await deduct('用消费金', '10')
@@ -157,7 +157,7 @@ it('whoever has just paid an offer is asked before they pay another, or the same
   await tells(`刚才已支付成功¥${cash}，结果可能稍后才显示。是否再支付一次？`)
   await answer('不再支付')
 
-  // Without the cashier, too.
+  // The app also asks if the balance covers everything.
   await deduct('使用余额')
   await button('确认支付').click()
   await expect.element(dialog).toHaveTextContent('是否再支付一次？')
@@ -166,13 +166,13 @@ it('whoever has just paid an offer is asked before they pay another, or the same
   expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toHaveLength(1)
 })
 
-it('in its detail a demand waits until an offer has been chosen', async () => {
+it('shows new offers in the demand\'s detail and pays the chosen one', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   const [offer] = order.offers
   await screen().getByText(order.serInfo).click()
   await expect.poll(route).toBe('pages/mine/order/hujiao/xqfwlists')
 
-  // Offers that come in while the buyer waits here, with the phone locked or in hand.
+  // New offers arrive after the phone is unlocked and while the screen is open.
   await expect.element(screen().getByText(`报价服务方${order.offers.length}`)).toBeVisible()
   makeOffer(world, order, world.shops[0].id, 12_300)
   document.dispatchEvent(new Event('visibilitychange'))
@@ -189,14 +189,14 @@ it('in its detail a demand waits until an offer has been chosen', async () => {
   await payAtCashier(cash)
   expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toEqual([{ payType: 20, id: order.id, shopPriceid: offer.id, price: cash, dePrices: [{ type: 30, price: 10 }, { type: 40, price: 0 }] }])
   await expect.poll(route).toBe(MINE)
-  await shows('待服务')
+  await expectCard('待服务')
 })
 
-it('a booking is paid in its list, and given up in its detail', async () => {
+it('pays a booking in the list and cancels one in its detail', async () => {
   const order = await openOrder('预约服务单', 'booking', 7)
   await button('确认付款').click()
   await payAtCashier(order.bill!.cash / 100)
-  await shows('实付金额')
+  await expectCard('实付金额')
   expect(order.state).toBe(2)
 
   order.state = 7

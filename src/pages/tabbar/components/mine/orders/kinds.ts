@@ -11,7 +11,7 @@ import { callOutVoice } from '@/features/services/orders/callOutVoice'
 interface Choice { type: string, title: string }
 type Listed = Choice & { kind: OrderKind }
 
-/** What a person orders on the platform. A kind with parts has a list for each of them. */
+/** The tabs of the order list. A kind with `parts` has a second row of tabs. */
 export const ORDER_KINDS: (Listed | Choice & { parts: Listed[] })[] = [
   { type: 'eCommerce', title: '电商', kind: eCommerceOrders },
   { type: 'supermarket', title: '便利', kind: supermarketOrders },

@@ -24,7 +24,7 @@ async function openList(...tabs: string[]) {
   await expect.element(card()).toBeInTheDocument()
 }
 
-/** The only order that there is, in its list. */
+/** Opens the list with a single order of this kind and state. */
 async function openOrder(kind: OrderKind, status: number, ...tabs: string[]) {
   const order = world.orders.find(order => order.kind === kind && order.status === status && !world.refunds.some(({ orderId }) => orderId === order.id))!
   world.orders = [order]
@@ -44,7 +44,7 @@ it.each<[OrderKind, number, string[], string, string, Partial<Order>]>([
   ['project', 10, ['项目', '待付款'], '取消订单', '订单已取消', { status: 50 }],
   ['project', 40, ['项目', '待收货'], '确认收货', '项目已验收', { status: 60 }],
   ['community', 10, ['社区', '待付款'], '取消订单', '订单已取消', { status: 40 }],
-])('an order of the kind %s in the state %i, under %s: %s', async (kind, status, tabs, action, word, result) => {
+])('%s order in state %i, tabs %s: %s', async (kind, status, tabs, action, word, result) => {
   const order = await openOrder(kind, status, ...tabs)
   await button(action).click()
   await tells(word)
@@ -56,7 +56,7 @@ it.each<[OrderList, string[]]>([
   ['project', ['项目', '全部订单']],
   ['community/community', ['社区', '接龙订单', '全部订单']],
   ['callOut/callOut-appointment', ['呼叫', '预约服务单', '全部']],
-])('the mine tab shows the list %s when asked for it, whatever was chosen before', async (list, tabs) => {
+])('opens the order list %s whatever tab was chosen before', async (list, tabs) => {
   await openOrder('project', 10, '项目', '待付款')
   screen().element().querySelector('.screen-scroll')!.scrollTop = 0
   $navigateToPage('/pages/mine/set/index')
@@ -67,7 +67,7 @@ it.each<[OrderList, string[]]>([
   await expect.element(screen().getByRole('heading', { name: '我的消费' })).toBeInViewport({ ratio: 1 })
 })
 
-it('what the cashier shows is what is paid: of a project with a deposit only that', async () => {
+it('charges only the deposit of a project that has one', async () => {
   const order = await openOrder('project', 10, '项目')
   Object.assign(order, { deposit: 3000, bill: { ...order.bill, cash: 10_000 } })
   await tab('待付款').click()
@@ -78,7 +78,7 @@ it('what the cashier shows is what is paid: of a project with a deposit only tha
   await expect.element(card()).toHaveTextContent('应付现金：¥70')
 })
 
-it('what was paid shows as paid as soon as the server has heard of it', async () => {
+it('shows an order as paid when the server confirms the payment', async () => {
   const order = await openOrder('supermarket', 10, '便利')
   world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
   await pay(order.bill.cash / 100)
@@ -87,7 +87,7 @@ it('what was paid shows as paid as soon as the server has heard of it', async ()
   await expect.element(card()).toHaveTextContent('待接单')
 })
 
-it('an order shared with the neighbours is asked back only after a yes', async () => {
+it('requests the refund of a group order only after a confirmation', async () => {
   const order = world.orders.find(({ kind, status, shopId, lines: [{ goodsId }] }) => kind === 'community' && status === 20 && shopId === 7811 && goodsId === 783100)!
   world.refunds = []
   await openList('社区', '接龙订单', '已接龙')
@@ -100,7 +100,7 @@ it('an order shared with the neighbours is asked back only after a yes', async (
   expect(world.refunds).toMatchObject([{ orderId: order.id, remark: '不想要了' }])
 })
 
-it('tickets are paid where they are listed, and the name of the cinema shows the way there', async () => {
+it('pays tickets in the list and offers the way to the cinema', async () => {
   const ticket = world.tickets.find(({ state }) => state === 'unpaid')!
   world.tickets = [ticket]
   await openList('服务')
@@ -113,7 +113,7 @@ it('tickets are paid where they are listed, and the name of the cinema shows the
   await expect.element(card()).toHaveTextContent('出票中')
 })
 
-it('a refund among the orders leads to what has become of it', async () => {
+it('opens the refund\'s progress from the order list', async () => {
   world.refunds = world.refunds.filter(({ orderId, state }) => state === 90 && world.orders.some(({ id, kind }) => id === orderId && kind === 'supermarket'))
   await openList('便利', '退换/售后')
   await card().getByText('待还现金').click()

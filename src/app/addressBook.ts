@@ -2,28 +2,28 @@ import type { ReceiveAddress } from '@/records/user'
 import { sameId } from './api/readers'
 import { isEqual } from './isEqual'
 
-/** The addresses in use stay those of the book, also after an entry was changed or deleted. */
-function reconcile(entries: ReceiveAddress[]) {
+/** Updates the stored default and chosen address if the server has changed or deleted them. */
+function updateStoredAddresses(addresses: ReceiveAddress[]) {
   const { defaultReceiveAddress, chooseReceiveAddress, updateDefaultReceiveAddress, updateChooseReceiveAddress } = $store.sysConfig
-  const usual = entries.find(({ isDefault }) => Number(isDefault) === 1)
-  if (!isEqual(usual, defaultReceiveAddress))
-    updateDefaultReceiveAddress(usual)
-  const chosen = entries.find(({ id }) => sameId(id, chooseReceiveAddress?.id))
+  const newDefault = addresses.find(({ isDefault }) => Number(isDefault) === 1)
+  if (!isEqual(newDefault, defaultReceiveAddress))
+    updateDefaultReceiveAddress(newDefault)
+  const chosen = addresses.find(({ id }) => sameId(id, chooseReceiveAddress?.id))
   if (!isEqual(chosen, chooseReceiveAddress))
     updateChooseReceiveAddress(chosen)
 }
 
-let reads = 0
-let newest = 0
+let lastRequest = 0
+let lastReply = 0
 
-/** A person's addresses as the server has them by now: another phone may have changed the one that shows here. */
+/** Loads the user's addresses and updates the stored ones. */
 export async function readAddressBook() {
-  const mine = ++reads
-  const entries = await $API.address.getAddressList.http() ?? []
-  // One that comes late knows nothing of an address that was added and chosen meanwhile.
-  if (mine > newest) {
-    newest = mine
-    reconcile(entries)
+  const request = ++lastRequest
+  const addresses = await $API.address.getAddressList.http() ?? []
+  // A stale reply may lack an address that the user has just added and chosen.
+  if (request > lastReply) {
+    lastReply = request
+    updateStoredAddresses(addresses)
   }
-  return entries
+  return addresses
 }

@@ -1,14 +1,15 @@
-// A phone's clock may be wrong by hours, and a deadline with it: what counts is the server's.
+// Deadlines use the server's time, because a phone's clock may be wrong by hours.
 
-/** Less than this may be the time that the reply was under way. */
-const NOTICEABLE = 60_000
-let ahead = 0
+/** In milliseconds. A smaller difference may come from a slow reply. */
+const MIN_DIFFERENCE = 60_000
+/** The server's time minus the phone's time. */
+let offset = 0
 
-/** Every reply says when it was sent. */
+/** Takes the date header of a reply. */
 export function syncClock(date?: string) {
   const difference = Date.parse(date ?? '') - Date.now()
   if (!Number.isNaN(difference))
-    ahead = Math.abs(difference) > NOTICEABLE ? difference : 0
+    offset = Math.abs(difference) > MIN_DIFFERENCE ? difference : 0
 }
 
-export const serverNow = () => Date.now() + ahead
+export const serverNow = () => Date.now() + offset

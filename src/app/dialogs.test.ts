@@ -6,7 +6,7 @@ import { back } from '@/shell/stack'
 
 const HOME = 'pages/tabbar/local'
 
-it('what a screen asks goes with it; what concerns money is still answered', async () => {
+it('closes a screen\'s dialogs with the screen, except those about money', async () => {
   await visit('/pages/search/index')
   const question = $toolTipBox({ content: '全部删除？' }).catch(({ types }) => types)
   const news = $toolTipBox({ content: '订单已生成', stays: true })
@@ -17,7 +17,7 @@ it('what a screen asks goes with it; what concerns money is still answered', asy
   expect(await news).toMatchObject({ res: true })
 })
 
-it('a poster that isn\'t ready before its screen is left doesn\'t open', async () => {
+it('doesn\'t open a poster after the user has left its screen', async () => {
   const world = createWorld()
   const releaseReply = world.holdReply('/app/h5/share')
   await visit('/pages/mine/connection/index', { world, signedIn: true })

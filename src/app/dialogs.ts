@@ -3,17 +3,17 @@ import { openLayer } from '@/platform/layers'
 
 export interface DialogOptions {
   title?: string
-  /** Text; line breaks show as such. */
+  /** Plain text with line breaks. */
   content?: string
   cancelVal?: string
   confirmVal?: string
-  /** Only the confirm button. */
+  /** Shows only the confirm button. */
   delCancel?: boolean
-  /** It isn't withdrawn with the screen that asks: what it tells or decides counts there, too. */
+  /** The dialog stays open when its screen closes. */
   stays?: boolean
 }
 
-/** How a dialog ended; `types` is "cancel" for the cancel button. */
+/** `types` is "cancel" for the cancel button, and "close" if the dialog was closed in another way. */
 interface DialogAnswer { res: boolean, types: 'confirm' | 'cancel' | 'close' }
 
 interface OpenDialog extends DialogOptions {
@@ -21,19 +21,20 @@ interface OpenDialog extends DialogOptions {
   answer: (answer: DialogAnswer) => void
 }
 
-/** The dialogs over every screen, the newest last. The app root shows them. */
+/** The open dialogs, the newest last. `AppRoot.vue` shows them. */
 export const dialogs = shallowReactive<OpenDialog[]>([])
 let lastId = 0
 
+/** Resolves if the user confirms. Otherwise it rejects. */
 export function openDialog(options: DialogOptions) {
   return new Promise<DialogAnswer>((resolve, reject) => {
     const id = ++lastId
     let closeLayer = () => {}
     function answer(answer: DialogAnswer) {
-      const at = dialogs.findIndex(dialog => dialog.id === id)
-      if (at < 0)
+      const index = dialogs.findIndex(dialog => dialog.id === id)
+      if (index < 0)
         return
-      dialogs.splice(at, 1)
+      dialogs.splice(index, 1)
       closeLayer()
       if (answer.res)
         resolve(answer)

@@ -1,8 +1,8 @@
 import { storage } from '@/platform/storage'
 
-/** Keeps the last uncaught error, for whoever looks into a phone that misbehaves. */
+/** Stores the last uncaught error, so that a developer can find it on the phone. */
 export function $throw(error: unknown) {
-  // Requests and dialogs reject with a code, a word or nothing: the person has been told already.
+  // Requests and dialogs reject with other values. The user has already seen their messages.
   if (!(error instanceof Error))
     return
   console.error(error)

@@ -1,5 +1,5 @@
-/** A field makes text of a number that it has only shown. */
-const textOf = (value: unknown) => typeof value === 'object' ? JSON.stringify(value) : `${value}`
+/** Form fields turn numbers into text, so 5 and "5" count as equal. */
+const toText = (value: unknown) => typeof value === 'object' ? JSON.stringify(value) : `${value}`
 
-/** Whether two records, or two fields of them, hold the same. */
-export const isEqual = (one: unknown, other: unknown) => textOf(one) === textOf(other)
+/** Compares two records or two fields. */
+export const isEqual = (one: unknown, other: unknown) => toText(one) === toText(other)

@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import { storage } from '@/platform/storage'
 
-/** The languages a person may choose; every text is written in the screens, so no table follows. */
+/** The languages that the user can choose. The app's own texts stay Chinese. */
 export const locales = [
   { key: 'zh-CN', value: '中文(Chinese)' },
   { key: 'en-US', value: '英文(English)' },
@@ -9,7 +9,7 @@ export const locales = [
 
 export const locale = ref('zh-CN')
 
-/** The server reads it from every request's headers. */
+/** Each request sends the language in a header. */
 export function setLocale(key: string) {
   locale.value = key
   storage.set('lang', key)

@@ -1,7 +1,7 @@
 import { expect, it } from 'vitest'
 import { money, sum } from './money'
 
-it('computes amounts exactly, where floating point is a cent off', () => {
+it('computes amounts without floating-point errors', () => {
   expect(money(100).times(1.1).ceil().number).toBe(110)
   expect(money(1).times('1.1').ceil().number).toBe(1.1)
   expect(money('19.9').minus(18.8).trunc().number).toBe(1.1)
@@ -11,7 +11,7 @@ it('computes amounts exactly, where floating point is a cent off', () => {
   expect(sum([0.1, '0.2', money(0.3)]).equals(0.6)).toBe(true)
 })
 
-it('rounds fractions of a cent once, at the end', () => {
+it('rounds to whole cents', () => {
   expect([1.005, 9.995, '2.675'].map(value => money(value).round().number)).toEqual([1.01, 10, 2.68])
   expect(money(1.005).times(2).round().number).toBe(2.01)
   expect(money(-1.239).trunc().number).toBe(-1.23)
@@ -19,7 +19,7 @@ it('rounds fractions of a cent once, at the end', () => {
   expect(money(-0.001).text).toBe('0.00')
 })
 
-it('leaves a missing amount missing', () => {
+it('keeps a missing amount missing', () => {
   for (const missing of [undefined, null, '', 'abc', Number.NaN]) {
     expect(money(missing).plus(5).number).toBeUndefined()
     expect(money(5).min(missing).text).toBe('')

@@ -1,80 +1,80 @@
 import type { RoundingMode } from 'big.js'
 import Big from 'big.js'
 
-/** An amount as records and fields hold it: yuan as a number or numeric text. */
+/** An amount in yuan. */
 export type Amount = number | string | null | undefined | Money
 
 const [DOWN, HALF_UP, UP] = [0, 1, 3] as const
 
-function exactly(value: Amount) {
+function toBig(value: Amount) {
   if (value instanceof Money)
     return value.exact
   try {
     return new Big(value!)
   }
   catch {
-    // Missing, or not a number.
+    // The amount is missing or no number.
   }
 }
 
 /**
- * Exact decimals. An amount that is missing stays missing, whatever is done with it, and is neither less
- * nor more than another one.
+ * Computes with exact decimals. The result of a missing amount is missing, too, and every comparison with it is false.
  */
 class Money {
   constructor(readonly exact?: Big) {}
 
-  private with(other: Amount, run: (exact: Big, other: Big) => Big) {
-    const second = exactly(other)
+  private combine(other: Amount, run: (exact: Big, other: Big) => Big) {
+    const second = toBig(other)
     return new Money(this.exact && second && run(this.exact, second))
   }
 
   plus(other: Amount) {
-    return this.with(other, (exact, other) => exact.plus(other))
+    return this.combine(other, (exact, other) => exact.plus(other))
   }
 
   minus(other: Amount) {
-    return this.with(other, (exact, other) => exact.minus(other))
+    return this.combine(other, (exact, other) => exact.minus(other))
   }
 
   times(factor: Amount) {
-    return this.with(factor, (exact, factor) => exact.times(factor))
+    return this.combine(factor, (exact, factor) => exact.times(factor))
   }
 
-  /** The smaller one; both must be there. */
+  /** Returns the smaller amount. */
   min(other: Amount) {
-    return this.with(other, (exact, other) => exact.lt(other) ? exact : other)
+    return this.combine(other, (exact, other) => exact.lt(other) ? exact : other)
   }
 
+  /** Returns the larger amount. */
   max(other: Amount) {
-    return this.with(other, (exact, other) => exact.gt(other) ? exact : other)
+    return this.combine(other, (exact, other) => exact.gt(other) ? exact : other)
   }
 
-  private cents(mode: RoundingMode) {
+  private roundToCents(mode: RoundingMode) {
     return new Money(this.exact?.round(2, mode))
   }
 
-  /** To whole cents: once, at the end. */
+  /** Rounds to whole cents. Do this only once, at the end. */
   round() {
-    return this.cents(HALF_UP)
+    return this.roundToCents(HALF_UP)
   }
 
-  /** Toward zero. */
+  /** Cuts to whole cents, toward zero. */
   trunc() {
-    return this.cents(DOWN)
+    return this.roundToCents(DOWN)
   }
 
   floor() {
-    return this.cents(this.exact?.lt(0) ? UP : DOWN)
+    return this.roundToCents(this.exact?.lt(0) ? UP : DOWN)
   }
 
   ceil() {
-    return this.cents(this.exact?.lt(0) ? DOWN : UP)
+    return this.roundToCents(this.exact?.lt(0) ? DOWN : UP)
   }
 
-  /** Below 0, 0 or above it, as sorting wants it; not a number when one of the two is missing. */
+  /** For sorting. Returns NaN if one of the amounts is missing. */
   compare(other: Amount) {
-    const second = exactly(other)
+    const second = toBig(other)
     return this.exact && second ? this.exact.cmp(second) : Number.NaN
   }
 
@@ -94,18 +94,18 @@ class Money {
     return this.exact?.toNumber()
   }
 
-  /** With two decimals, or blank. */
+  /** The amount with two decimals, or blank text if it is missing. */
   get text() {
     return this.round().exact?.toFixed(2) ?? ''
   }
 }
 
 /** `money(price).times(count).minus(discount).round().number` */
-export const money = (value: Amount) => new Money(exactly(value))
+export const money = (value: Amount) => new Money(toBig(value))
 export const sum = (amounts: Amount[]) => amounts.reduce<Money>((total, amount) => total.plus(amount), money(0))
 
-/** An amount as the server gave it, after its sign; blank where it gave none. */
+/** Puts a currency sign before an amount of the server. A missing amount gives blank text. */
 export const priceTag = (amount: number | string | null | undefined, sign = '¥') => `${amount ?? ''}` && `${sign}${amount}`
 
-/** What an account holds, as the server gave it; nothing in it reads 0.00. */
+/** The balance of an account. An empty account shows 0.00. */
 export const balanceText = (amount: number | string | undefined) => Number(amount) ? amount : '0.00'

@@ -1,15 +1,15 @@
 import type { UserInfo } from '@/records/user'
 
-/** Whether somebody is signed in for good: until a phone number is bound, they aren't. */
+/** A session without a phone number doesn't count. */
 export const isSignedInWithMobile = () => !!$token() && !!$userInfo().mobile
 
 type Member = Pick<Partial<UserInfo>, 'vipCode'>
-/** Whether somebody has become a member: the first level is everybody's. */
+/** Every user has the first level, so it doesn't count as a membership. */
 export const isMember = ({ vipCode }: Member = $store.user.getUserInfo) => !!vipCode && vipCode !== 'vip1'
-/** Joint members (联营会员) have the highest level: they run projects together, serve communities and make offers. */
+/** Joint members (联营会员) have the highest level. They run projects, serve communities and make offers. */
 export const isJointMember = ({ vipCode }: Member = $store.user.getUserInfo) => vipCode === 'vip4'
 
-/** Reads the signed-in person's record again: level, balances and the rest, as the server has them by now. */
+/** Loads the user's record again, with the current level and balances. */
 export async function reloadUser() {
   const { id } = $userInfo()
   if (!id)
@@ -20,7 +20,7 @@ export async function reloadUser() {
   return record
 }
 
-/** Changes the signed-in person's record on the server and, once that is done, wherever the app shows it. */
+/** Sends a change of the user's record, then updates the stored record. */
 export async function changeUser(send: () => Promise<unknown>, change: Partial<UserInfo>) {
   await send()
   $setUserInfo({ ...$store.user.userInfo, ...change })

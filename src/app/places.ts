@@ -2,22 +2,22 @@ import type { MapAddress } from './model/geocode'
 import type { Position } from '@/records/user'
 import { $CITY, $IG } from './model/geocode'
 
-/** In GCJ-02, the coordinates of Chinese maps. */
+/** Coordinates in GCJ-02, the system of Chinese maps. */
 export interface Point { lon: number, lat: number }
 
-/** As the map service writes one: "120.131200,30.271400". */
+/** Parses coordinates of the map service, such as "120.131200,30.271400". */
 export function parsePoint(location: string): Point {
   const [lon, lat] = location.split(',').map(Number)
   return { lon, lat }
 }
 
-/** Where an address lies. Rejects when the map service doesn't know it. */
+/** Returns the coordinates of an address. Rejects if the map service doesn't find it. */
 export async function geocode(address: string) {
   const { geocodes } = (await $CITY(address)).data
   return geocodes?.[0]?.location ? parsePoint(geocodes[0].location) : Promise.reject()
 }
 
-/** What lies at a point and around it. Rejects where the map service knows nothing. */
+/** Returns the address at a point and the places around it. Rejects if the map service finds none. */
 export async function reverseGeocode({ lon, lat }: Point) {
   const { regeocode } = (await $IG(lon, lat)).data
   return regeocode?.addressComponent.province?.length ? regeocode : Promise.reject()
@@ -25,9 +25,9 @@ export async function reverseGeocode({ lon, lat }: Point) {
 
 const withoutCity = (name: string) => name.replace(/市$/, '')
 
-/** The record of a position, called by what the person chose or else by what lies nearest. */
+/** Creates the record of a position. Its name is `chosen`, or else the nearest place. */
 export function toPosition({ lon, lat }: Point, { formatted_address, addressComponent, aois, pois, roads }: MapAddress, chosen?: string): Position {
-  // Empty parts arrive as empty lists.
+  // The map service sends an empty list for each empty part.
   const text = (key: keyof typeof addressComponent) => `${addressComponent[key] ?? ''}`
   const province = text('province')
   const city = text('city') || province

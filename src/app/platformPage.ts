@@ -1,4 +1,4 @@
 import type { PageCode } from '@/records/system'
 
-/** Opens a page of the platform's own, such as its terms: the server knows where it is. */
+/** Opens a web page of the platform, such as its terms of use. */
 export const openPlatformPage = async (code: PageCode) => $webView(await $API.sysConfig.shareUrl.http({ code }))

@@ -4,9 +4,9 @@ import { sendEvent } from '@/shell/bus'
 import { switchTab } from '@/shell/stack'
 import { hasUnsavedWork } from './unsaved'
 
-const asked = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看', stays: true }).then(() => true, () => false)
+const confirmLeaving = (content: string) => $toolTipBox({ content, cancelVal: '继续编辑', confirmVal: '查看', stays: true }).then(() => true, () => false)
 
-/** Somebody waits: from the mine tab on, a shop for home services comes to its calls at once, and whoever runs others to the choice among them. */
+/** Opens the mine tab, then the list of calls (shops for home services) or the list of companies (other sellers). */
 function showCalls() {
   switchTab('/pages/tabbar/mine')
   const { getSellerInfo, getStoreType, getStoreId } = $store.sellerManage
@@ -16,7 +16,7 @@ function showCalls() {
     $navigateToPage('/pages/sellerManage/subject/list')
 }
 
-/** What the server pushes to this phone: an order only sounds. */
+/** Plays a sound for each pushed order or call. A call also opens its list. */
 export function listenToPushes() {
   const player = createPlayer()
   const play = (tone: string) => player.play(`/static/audio/${tone}.mp3`)
@@ -26,7 +26,7 @@ export function listenToPushes() {
       return
     play(type)
     sendEvent(type)
-    if (type === 'callout' && (!hasUnsavedWork() || await asked('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
+    if (type === 'callout' && (!hasUnsavedWork() || await confirmLeaving('收到新的服务呼叫。现在查看，已编辑的内容不会保留')))
       showCalls()
   })
 }

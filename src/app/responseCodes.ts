@@ -2,21 +2,22 @@ import { setFailureHandler } from './api/http'
 import { reloadUser } from './person'
 
 type Answer = 'sure' | 'cancel'
+type OpenScreen = (isRead: boolean) => void
 
-/** How long a screen may take to read again what it has just tried to change, in ms. */
-const AFTERWARDS = 1000
+/** How long the answer of a closed dialog also counts for other failed requests, in ms. */
+const SHARED_ANSWER_TIME = 1000
 
 let taps = 0
 addEventListener('click', () => taps++, true)
 
 export function installResponseCodes() {
-  const open = new Map<(isRead: boolean) => void, Promise<Answer>>()
+  const answers = new Map<OpenScreen, Promise<Answer>>()
 
   /**
    * Makes the handler of a code: a dialog that leads to the screen where the user can solve the problem. Requests that
    * fail for the same reason while the dialog is open, or just after it, share its answer.
    */
-  function lead(confirmVal: string, go: (isRead: boolean) => void, delCancel = false) {
+  function createHandler(confirmVal: string, openScreen: OpenScreen, delCancel = false) {
     /** The number of taps when the user declined. */
     let declinedAt: number | undefined
     async function ask(content: string, isRead: boolean): Promise<Answer> {
@@ -24,61 +25,61 @@ export function installResponseCodes() {
         await $toolTipBox({ content, confirmVal, delCancel, stays: true })
       }
       catch {
-        open.delete(go)
+        answers.delete(openScreen)
         declinedAt = taps
-        setTimeout(() => declinedAt = undefined, AFTERWARDS)
+        setTimeout(() => declinedAt = undefined, SHARED_ANSWER_TIME)
         return 'cancel'
       }
-      // Back on the screen below, the question is a new one.
-      setTimeout(() => open.delete(go), delCancel ? 0 : AFTERWARDS)
-      go(isRead)
+      // A dialog with only one button goes back, and the screen below may need a dialog of its own.
+      setTimeout(() => answers.delete(openScreen), delCancel ? 0 : SHARED_ANSWER_TIME)
+      openScreen(isRead)
       return 'sure'
     }
     return async (content: string, isRead: boolean) => {
-      // Whoever has tapped again since, as to try once more, wants to know.
+      // After another tap, the user expects a new dialog.
       if (isRead && declinedAt === taps)
         return 'cancel'
-      if (!open.has(go))
-        open.set(go, ask(content, isRead))
-      return open.get(go)!
+      if (!answers.has(openScreen))
+        answers.set(openScreen, ask(content, isRead))
+      return answers.get(openScreen)!
     }
   }
 
-  /** What fails for one reason, as all that a screen reads, tells it once. */
-  const told = new Set<string>()
-  function tell(content: string) {
-    if (told.has(content))
+  /** A screen's requests often fail with the same message. One dialog shows it. */
+  const openMessages = new Set<string>()
+  function showMessage(content: string) {
+    if (openMessages.has(content))
       return
-    told.add(content)
-    void $toolTipBox({ content, delCancel: true, stays: true }).catch(() => {}).finally(() => told.delete(content))
+    openMessages.add(content)
+    void $toolTipBox({ content, delCancel: true, stays: true }).catch(() => {}).finally(() => openMessages.delete(content))
   }
 
-  let isReading = false
-  /** Reading the record may be refused for the same reason: that doesn't ask for it again. */
-  function readPerson() {
-    if (isReading)
+  let isReloading = false
+  /** The reload can fail with the same code. It must not start another one. */
+  function reloadUserOnce() {
+    if (isReloading)
       return
-    isReading = true
-    void reloadUser().catch(() => {}).finally(() => isReading = false)
+    isReloading = true
+    void reloadUser().catch(() => {}).finally(() => isReloading = false)
   }
 
-  const signIn = lead('去登录', $resetLogin)
-  const joinUp = lead('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
+  const signIn = createHandler('去登录', $resetLogin)
+  const becomeMember = createHandler('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
   setFailureHandler({
     codes: {
       402: signIn,
       403: signIn,
-      450: lead('重新登录', $resetLogin),
+      450: createHandler('重新登录', $resetLogin),
       904: signIn,
       100002: signIn,
-      101001: lead('去认证', () => $navigateToPage('/pages/mine/set/realName/index')),
-      101002: joinUp,
-      101003: joinUp,
-      101004: joinUp,
-      102001: lead('去设置', () => $navigateToPage('/pages/project/manage/delivery/index')),
-      102002: lead('返回', () => $backPage(), true),
-      102003: readPerson,
+      101001: createHandler('去认证', () => $navigateToPage('/pages/mine/set/realName/index')),
+      101002: becomeMember,
+      101003: becomeMember,
+      101004: becomeMember,
+      102001: createHandler('去设置', () => $navigateToPage('/pages/project/manage/delivery/index')),
+      102002: createHandler('返回', () => $backPage(), true),
+      102003: reloadUserOnce,
     },
-    tell,
+    showMessage,
   })
 }

@@ -20,7 +20,7 @@ async function openOrder() {
   return { world, goods: order.lines[0].name }
 }
 
-it('an expired session closes the order, and the sign-in screen lies over a new home tab', async () => {
+it('closes all screens when the session expires', async () => {
   const { world, goods } = await openOrder()
   world.fault(/./, EXPIRED)
   void $API.user.getUserInfo.http({ userid: 1 }).catch(() => {})
@@ -31,7 +31,7 @@ it('an expired session closes the order, and the sign-in screen lies over a new 
   await expect.poll(route).toBe('pages/tabbar/local')
 })
 
-it.each([true, false])('a user who was cancelling an order returns to it only by signing in: %s', async (signsIn) => {
+it.each([true, false])('returns to the order after an expired session only if the user signs in: %s', async (signsIn) => {
   const { world, goods } = await openOrder()
   world.fault(CANCEL, EXPIRED)
   await button('取消订单').click()
@@ -55,7 +55,7 @@ it.each([true, false])('a user who was cancelling an order returns to it only by
 it.each([
   ['the goods that a visitor tapped', '.waterfall-card button', 'pages/buyGoods/goods/detail'],
   ['the screen of a copied share code after any other tap', '[aria-label=发布]', 'pages/tabbar/higo'],
-])('after signing in opens %s', async (_, tapped, wanted) => {
+])('opens %s after signing in', async (_, tapped, wanted) => {
   vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   vi.spyOn(navigator.clipboard, 'readText').mockResolvedValue('打开看看】SANDBOX「')
   const world = await visit()

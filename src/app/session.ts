@@ -20,10 +20,10 @@ const SIGN_IN = '/pages/login/login'
 
 const isSignInScreen = ({ route }: { route: string }) => route.startsWith('pages/login/')
 
-/** Who returns to the open screens after signing in: the user whose session expired there, or a visitor with unsaved work. */
+/** The user (or a visitor with unsaved work) who returns to the open screens after signing in. */
 let returning: Numeric | 'visitor' | undefined
-/** Opens the screen that the visitor wanted to see. */
-let openWanted: (() => unknown) | undefined
+/** Opens the screen that the visitor has tapped. */
+let openRequested: (() => unknown) | undefined
 
 /** Stores the session. The data of another user is removed first. */
 export function $setLoginStorage({ user, token }: { user: Partial<Login['user']>, token: string }) {
@@ -37,9 +37,9 @@ export function $setLoginStorage({ user, token }: { user: Partial<Login['user']>
 /** Ends a session that has no phone number. */
 export const $removeLoginStorage = () => $setLoginStorage({ user: {}, token: '' })
 
-/** The app has started with the session that the phone has stored. */
+/** Restores the stored session when the app starts. */
 export async function resumeSession() {
-  returning = openWanted = undefined
+  returning = openRequested = undefined
   if (!isSignedInWithMobile())
     return $removeLoginStorage()
   void readAddressBook().catch(() => {})
@@ -47,7 +47,7 @@ export async function resumeSession() {
 }
 
 function openSignIn() {
-  openWanted = undefined
+  openRequested = undefined
   if (returning === undefined || returning === 'visitor')
     returning = hasUnsavedWork() ? 'visitor' : undefined
   if (top.value?.route !== SIGN_IN.slice(1))
@@ -66,14 +66,14 @@ export function $openSignedIn(open: () => unknown) {
   if ($checkLogin())
     open()
   else
-    openWanted = open
+    openRequested = open
 }
 
 /** The user has signed in: all screens close, unless the user returns to unsaved work. */
 export function $inLogin(reply: Login) {
   const isReturning = returning === 'visitor' || sameId(returning, reply.user.id)
-  const open = openWanted ?? openSharedScreen
-  returning = openWanted = undefined
+  const open = openRequested ?? openSharedScreen
+  returning = openRequested = undefined
   $setLoginStorage(reply)
   void readAddressBook().catch(() => {})
   if (isReturning)

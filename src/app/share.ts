@@ -1,12 +1,12 @@
 import type { Numeric } from '@/records/user'
 
-/** One thing drawn on a share poster. Lengths are layout units; later elements cover earlier ones. */
+/** An element of a share poster. Lengths are in layout units. Later elements cover earlier ones. */
 export type PosterElement
   = | { type: 'fill', x?: Numeric, y?: Numeric, width?: Numeric, height?: Numeric, radius?: Numeric, color?: string }
     | {
       type: 'image'
       url: string
-      /** What it shows, for the message when it can't be had. */
+      /** The name of the picture in the message that it can't be loaded. */
       label?: string
       x?: Numeric
       y?: Numeric
@@ -17,7 +17,7 @@ export type PosterElement
     | {
       type: 'text'
       content?: Numeric
-      /** The anchor of every line: its left edge, centre or right edge, by `align`. */
+      /** The left edge, centre or right edge of the text, depending on `align`. */
       x?: Numeric
       y?: Numeric
       width?: Numeric
@@ -30,7 +30,7 @@ export type PosterElement
       ellipsis?: boolean
     }
 
-/** What goes to the chat app: 0 a link card, 2 a picture (the poster itself, where none is named). */
+/** A message for the chat app. `type`: 0 a link, 2 a picture, by default the poster. */
 interface ShareRecord {
   type?: number
   title?: string
@@ -40,13 +40,14 @@ interface ShareRecord {
   mediaUrl?: string
 }
 
-/** What a screen hands to the share screen. */
+/** The parameters of the share screen. */
 export interface ShareParams {
   page?: { title?: string }
   canvas?: { width?: Numeric, height?: Numeric }
   qrCode?: { x?: Numeric, y?: Numeric, size?: Numeric, qrCodeText?: string }
   poster?: PosterElement[]
-  /** To a chat, and to the moments. */
+  /** The message for a chat. */
   wx?: ShareRecord
+  /** The message for the moments. */
   pyq?: ShareRecord
 }

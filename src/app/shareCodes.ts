@@ -7,33 +7,33 @@ import { hasUnsavedWork } from './unsaved'
 
 const SHARE_CODE = /】(\S*)「/
 
-/** The code in the clipboard that the server has answered. It isn't asked for again. */
-let answered: string | undefined
+/** A code that needs no further request: the server has opened or rejected it. */
+let handledCode: string | undefined
 
 /** Opens the screen of a share code that a web page has put into the clipboard. */
 export async function openSharedScreen() {
   if (!isSignedInWithMobile() || !$userInfo().id)
     return
   const code = (await readText())?.match(SHARE_CODE)?.[1]
-  if (code === undefined || code === answered)
+  if (code === undefined || code === handledCode)
     return
   try {
     const url = await $API.sysConfig.getAppPage.http({ code })
-    // A tab takes the place of all screens: it can wait for what is being written on them.
+    // A tab would close the screens with unsaved work. The code opens it later.
     if (url && findRoute(url)?.tab && hasUnsavedWork())
       return
-    await clearClipboard().catch(() => answered = code)
+    await clearClipboard().catch(() => handledCode = code)
     $navigateToPage(url)
   }
   catch (reason) {
-    // Whoever went to sign in first, or had no network, gets another try.
+    // After signing in or a lost reply, the app tries the code again.
     if (reason && reason !== 'sure' && reason !== UNANSWERED)
-      answered = code
+      handledCode = code
   }
 }
 
 export function watchShareCodes() {
-  answered = undefined
+  handledCode = undefined
   void openSharedScreen()
   return onForeground(openSharedScreen)
 }

@@ -5,7 +5,7 @@ import { expect, it, vi } from 'vitest'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
 
-it('what an earlier run left is checked: a half session, an address that another phone has replaced, a skin that is no more', async () => {
+it('replaces an incomplete session, a deleted address and an unknown skin from storage', async () => {
   const world = createWorld()
   const { user, token } = world.signIn()
   await visit('/pages/tabbar/local', { stored: { VLM_USER_TOKEN: token, VLM_USER_INFO: { ...user, mobile: '' }, VLM_SKIN: skin('中国红'), lang: 'en-US' } })
@@ -14,12 +14,12 @@ it('what an earlier run left is checked: a half session, an address that another
   expect(JSON.parse(localStorage.lang)).toBe('zh-CN')
 
   await visit('/pages/tabbar/local', { world, stored: { VLM_USER_TOKEN: token, VLM_USER_INFO: user, VLM_DEFAULT_RECEIVE_ADDRESS: { id: 99999 }, VLM_SKIN: skin('旧皮肤') } })
-  const usual = world.addresses.find(({ userId, isDefault }) => userId === user.id && isDefault)!
-  await expect.poll(() => $store.sysConfig.getReceiveAddress.id).toBe(usual.id)
+  const defaultAddress = world.addresses.find(({ userId, isDefault }) => userId === user.id && isDefault)!
+  await expect.poll(() => $store.sysConfig.getReceiveAddress.id).toBe(defaultAddress.id)
   expect($store.sysConfig.getSkin.name).toBe('科技蓝')
 })
 
-it('broken storage, a dead server and a broken session open the app all the same', async () => {
+it('opens the app with broken storage and without a server', async () => {
   const world = createWorld()
   world.fault(/./, { lost: true }, 99)
   localStorage.setItem('VLM_USER_INFO', '{broken')
@@ -28,7 +28,7 @@ it('broken storage, a dead server and a broken session open the app all the same
   expect(route()).toBe('pages/tabbar/local')
 })
 
-it('a server that doesn\'t answer keeps nobody at the splash screen, and its late answer signs nobody in again', async () => {
+it('closes the splash screen without a reply, and ignores the reply after signing out', async () => {
   const world = createWorld()
   const releaseReply = world.holdReply('/app/user/userinfo')
   vi.useFakeTimers({ toFake: ['setTimeout'] })
@@ -46,7 +46,7 @@ it('a server that doesn\'t answer keeps nobody at the splash screen, and its lat
   expect($userInfo().id).toBeUndefined()
 })
 
-it('whoever has to sign in again is told so at once, not behind the splash screen', async () => {
+it('closes the splash screen when the session has expired', async () => {
   await closeApp()
   const world = createWorld()
   world.fault('/app/user/userinfo', { code: 402, msg: '登录已失效' })
@@ -58,7 +58,7 @@ it('whoever has to sign in again is told so at once, not behind the splash scree
   await expect.element(dialog.getByText('登录已失效')).toBeVisible()
 })
 
-it('a pushed call-out leads to the mine tab, an order only sounds; what is meant for somebody else does neither', async () => {
+it('opens the mine tab after a pushed call, but not after an order', async () => {
   const world = await visit(undefined, { signedIn: true })
   const [user, other] = world.users
   await expect.poll(() => world.phones.some(({ userId }) => userId === user.id)).toBe(true)
@@ -69,7 +69,7 @@ it('a pushed call-out leads to the mine tab, an order only sounds; what is meant
   expect(route()).toBe('pages/tabbar/mine')
 })
 
-it('whoever works in a shop for home services is led to who has called', async () => {
+it('opens the list of calls for a seller of home services', async () => {
   const world = createWorld()
   const shop = world.shops.find(({ type }) => type === 3)!
   await visit(undefined, { world, signedIn: true, stored: { VLM_SELLER: { businessId: shop.businessId, type: 0 }, VLM_SELLER_SHOP: shop.id, VLM_SELLER_SHOP_TYPE: 3 } })
@@ -80,7 +80,7 @@ it('whoever works in a shop for home services is led to who has called', async (
   await expect.poll(route).toBe('pages/tabbar/mine')
 })
 
-it('an uncaught error is kept, the last one only; a refused request is none', async () => {
+it('stores the last uncaught error, but no failed request', async () => {
   await visit()
   void Promise.reject(new Error('first'))
   void Promise.reject(new Error('second'))
@@ -88,45 +88,45 @@ it('an uncaught error is kept, the last one only; a refused request is none', as
   await expect.poll(() => JSON.parse(localStorage.errlog ?? '{}').message).toBe('second')
 })
 
-const copy = (text: string) => vi.spyOn(navigator.clipboard, 'readText').mockResolvedValue(text)
-const comeBack = () => document.dispatchEvent(new Event('visibilitychange'))
+const copyText = (text: string) => vi.spyOn(navigator.clipboard, 'readText').mockResolvedValue(text)
+const returnToApp = () => document.dispatchEvent(new Event('visibilitychange'))
 
-it('a share code in the clipboard opens its screen; it is looked up again after a lost answer, but not once the server has refused it', async () => {
-  const emptied = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
+it('opens the screen of a copied share code, and tries again after a lost reply', async () => {
+  const clearClipboard = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   const world = createWorld()
   const lookups = () => world.requestInputs('/app/sys/sysShare/getByCode').length
   world.fault('/app/sys/sysShare/getByCode', { lost: true })
-  copy('打开看看】GONE「')
+  copyText('打开看看】GONE「')
   await visit(undefined, { world, signedIn: true })
   await expect.poll(lookups).toBe(1)
   await expect.poll(() => {
-    comeBack()
+    returnToApp()
     return lookups()
   }).toBe(2)
   await tells('分享口令已失效')
-  comeBack()
+  returnToApp()
   await new Promise(resolve => setTimeout(resolve, 200))
   expect(lookups()).toBe(2)
-  expect(emptied).not.toHaveBeenCalled()
+  expect(clearClipboard).not.toHaveBeenCalled()
 
-  copy('打开看看】SANDBOX「')
-  comeBack()
+  copyText('打开看看】SANDBOX「')
+  returnToApp()
   await expect.poll(route).toBe('pages/tabbar/higo')
-  expect(emptied).toHaveBeenCalledWith('')
+  expect(clearClipboard).toHaveBeenCalledWith('')
 })
 
-it('a share code that leads to a tab waits for what is being written', async () => {
+it('keeps unsaved work open when a share code leads to a tab', async () => {
   vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
-  copy('')
+  copyText('')
   const world = await visit('/pages/mine/set/address/edit', { signedIn: true })
   const name = field('请填写收货人姓名')
   await name.fill('王奶奶')
-  copy('打开看看】SANDBOX「')
-  comeBack()
+  copyText('打开看看】SANDBOX「')
+  returnToApp()
   await expect.poll(() => world.requestInputs('/app/sys/sysShare/getByCode')).toHaveLength(1)
   await new Promise(done => setTimeout(done, 500))
   expect(route()).toBe('pages/mine/set/address/edit')
   await name.fill('')
-  comeBack()
+  returnToApp()
   await expect.poll(route).toBe('pages/tabbar/higo')
 })

@@ -15,9 +15,9 @@ import { listenToPushes } from './pushes'
 import { resumeSession, watchExpiredUser } from './session'
 import { watchShareCodes } from './shareCodes'
 
-const quietly = (step: Promise<unknown>) => step.then(() => {}, () => {})
+const ignoreErrors = (step: Promise<unknown>) => step.then(() => {}, () => {})
 
-/** Says when the network comes, goes or changes its kind. */
+/** Shows a toast when the type of the network changes. */
 function watchNetwork() {
   return onNetworkChange((type) => {
     const { getNetworkType, updateNetworkType } = $store.sysConfig
@@ -29,63 +29,62 @@ function watchNetwork() {
   })
 }
 
-function rematchSkin() {
+/** Replaces the stored skin with its current version. */
+function refreshSkin() {
   const skins = $store.dataConfig.getSkinConfig
   $store.sysConfig.updateSkin(skins.find(({ name }) => name === $store.sysConfig.getSkin.name) ?? skins[0])
 }
 
-/** An iPhone installs apps from the store only. */
 async function checkForUpdate() {
+  // An iPhone installs apps only from the App Store.
   if (isIos())
     return
   const version = await $API.sysConfig.appNewVersion.http()
-  // Any difference counts, also an older version on the server: that is how a bad one is taken back.
+  // The server's version may be older: this replaces a faulty release.
   if (!version.v || version.v === $CONFIG.VERSION)
     return
   await showPanel('updateApp_panel', 'zoom-fade-out')
   sendEvent('updateAppParams', version)
 }
 
-/** What every request goes by, so it is known before there is a screen that could send one. */
+/** Every request needs these facts, so they load before the first screen. */
 export async function readDeviceFacts() {
   await readDevice().catch(() => {})
-  // A network whose type can't be read may still be there: the requests will tell.
   $store.sysConfig.updateNetworkType(await networkType().catch(() => 'unknown'))
 }
 
-/** How long the splash screen waits for a server that doesn't answer. */
-const PATIENCE = 4000
+/** How long the splash screen waits for the server, in ms. */
+const SPLASH_TIMEOUT = 4000
 
-/** From the splash screen to a usable app. Nothing that fails or hangs here may keep the splash screen open. */
+/** Prepares the app and closes the splash screen, even if a step fails or never ends. */
 export async function startUp() {
-  const stops: (() => void)[] = []
-  stops.push(watchNetwork())
+  const stopFunctions: (() => void)[] = []
+  stopFunctions.push(watchNetwork())
   prepareCarrierLogin().then(() => $store.sysConfig.updatePreLoginState(true), () => $store.sysConfig.updatePreLoginState(false))
-  stops.push(watchTyping(), watchExpiredUser(), listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
+  stopFunctions.push(watchTyping(), watchExpiredUser(), listenToPushes(), onKeyboardHeight($store.sysConfig.updateKeyboardHeight))
 
   const steps = [
-    quietly(pushClientId().then($store.sysConfig.updatePushClientId)),
-    quietly(appVersion().then(version => $CONFIG.VERSION = version)),
-    quietly(resumeSession()),
+    ignoreErrors(pushClientId().then($store.sysConfig.updatePushClientId)),
+    ignoreErrors(appVersion().then(version => $CONFIG.VERSION = version)),
+    ignoreErrors(resumeSession()),
   ]
-  rematchSkin()
-  // A question, as whether to sign in again, waits for an answer: the person has to see it.
-  const asked = new Promise<void>(resolve => watch(() => dialogs.length, () => resolve(), { once: true }))
-  await Promise.race([Promise.all(steps), asked, new Promise(resolve => setTimeout(resolve, PATIENCE))])
+  refreshSkin()
+  // The splash screen would hide a dialog, for example about an expired session.
+  const dialogOpened = new Promise<void>(resolve => watch(() => dialogs.length, () => resolve(), { once: true }))
+  await Promise.race([Promise.all(steps), dialogOpened, new Promise(resolve => setTimeout(resolve, SPLASH_TIMEOUT))])
 
   closeSplash()
-  // Their places are kept: nobody waits for them.
   void import('@/styles/icons.css')
   $store.sysConfig.updateSplashscreenState(true)
-  void quietly(checkForUpdate())
-  // One after the other: on a slow line, the tab that is tapped first would wait for all of them.
+  void ignoreErrors(checkForUpdate())
+  // Tabs load first, because the user needs them sooner.
   void preloadTabs().then(preloadPanels)
 
-  stops.push(watchShareCodes())
-  return () => stops.forEach(stop => stop())
+  stopFunctions.push(watchShareCodes())
+  return () => stopFunctions.forEach(stop => stop())
 }
 
-/** The raised button between the tabs. */
+/** Runs when the user taps the middle button of the tab bar. */
 export function openPublishMenu() {
   if ($checkLogin())
     void showPanel('write_panel', 'slide-in-bottom')

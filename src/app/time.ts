@@ -1,9 +1,9 @@
-const two = (value: number) => `${value}`.padStart(2, '0')
+const twoDigits = (value: number) => `${value}`.padStart(2, '0')
 
-/** Every part of an instant that a screen may show, in local time. */
+/** The parts of a time in the phone's time zone. */
 export function timeParts(time: Date) {
-  const [Y, M, D] = [`${time.getFullYear()}`, two(time.getMonth() + 1), two(time.getDate())]
-  const [H, I, S] = [two(time.getHours()), two(time.getMinutes()), two(time.getSeconds())]
+  const [Y, M, D] = [`${time.getFullYear()}`, twoDigits(time.getMonth() + 1), twoDigits(time.getDate())]
+  const [H, I, S] = [twoDigits(time.getHours()), twoDigits(time.getMinutes()), twoDigits(time.getSeconds())]
   const hour = time.getHours()
   const YMD = `${Y}-${M}-${D}`
   return {
@@ -27,10 +27,10 @@ export function timeParts(time: Date) {
   }
 }
 
-/** "2024-03-05", with or without a time, as local time; read as such also by browsers that are strict about dashes. */
+/** Parses "2024-03-05", with or without a time, as local time. With dashes, browsers would read it as UTC or not at all. */
 export const parseLocal = (text: string) => new Date(text.replaceAll('-', '/'))
 
-/** The instant a server means: ten digits are seconds, other numbers milliseconds. Undefined where it names none. */
+/** Parses a time of the server: a number of ten digits is in seconds, any other in milliseconds. */
 export function parseTime(value: unknown) {
   const text = `${value ?? ''}`
   const number = Number(text)
@@ -38,7 +38,7 @@ export function parseTime(value: unknown) {
   return time.getTime() ? time : undefined
 }
 
-/** A part of a time, such as "YMDHI"; blank where there is no time. */
+/** Formats a time of the server. A missing time gives blank text. */
 export function formatTime(value: unknown, part: keyof ReturnType<typeof timeParts> = 'YMDHIS') {
   const time = parseTime(value)
   return time ? `${timeParts(time)[part]}` : ''

@@ -1,13 +1,13 @@
 import { onScopeDispose } from 'vue'
 import { hasTypedText } from '@/platform/typing'
 
-const holders = new Set<() => unknown>()
+const checks = new Set<() => unknown>()
 
-/** For a screen with unsaved work outside its text fields: while the answer is true, the screen isn't closed without a question. */
+/** For screens with unsaved work outside their text fields. While `isUnsaved` returns true, the app asks before it closes the screen. */
 export function registerUnsavedWork(isUnsaved: () => unknown) {
-  holders.add(isUnsaved)
-  onScopeDispose(() => holders.delete(isUnsaved))
+  checks.add(isUnsaved)
+  onScopeDispose(() => checks.delete(isUnsaved))
 }
 
 /** Whether closing the screens would lose unsaved work. */
-export const hasUnsavedWork = () => hasTypedText() || [...holders].some(isUnsaved => isUnsaved())
+export const hasUnsavedWork = () => hasTypedText() || [...checks].some(isUnsaved => isUnsaved())

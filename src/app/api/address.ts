@@ -2,7 +2,7 @@ import type { AddressForm } from '@/records/person'
 import type { Numeric, ReceiveAddress } from '@/records/user'
 import { del, get, post } from './endpoint'
 
-/** The person's receive addresses. */
+/** The user's delivery addresses. */
 export const address = {
   getAddressList: get('/app/user/address/getAddress', '用户地址列表')<void, ReceiveAddress[]>(),
   addAddress: post('/app/user/address/addAddress', '添加地址')<AddressForm>(),

@@ -4,7 +4,7 @@ import { scannedEndpoint } from './endpoint'
 import { findEndpoint } from './findEndpoint'
 import { commaList, jsonList, sameId } from './readers'
 
-/** Method, address and body of every request that left the phone. */
+/** Method, address and body of each request. */
 let sent: string[]
 
 beforeEach(() => {
@@ -18,25 +18,25 @@ beforeEach(() => {
 })
 
 it.each([
-  ['a GET takes its record as the query, without what is missing', () => $API.eCommerce.getCountyGoods.http({ current: 1, size: 10, cityId: 7, name: undefined }), 'GET https://server.example/app/region/appRegionGoods/selectGoodsByCity?current=1&size=10&cityId=7'],
+  ['a GET with a query, without missing fields', () => $API.eCommerce.getCountyGoods.http({ current: 1, size: 10, cityId: 7, name: undefined }), 'GET https://server.example/app/region/appRegionGoods/selectGoodsByCity?current=1&size=10&cityId=7'],
   ['a GET without parameters', () => $API.city.getLandform.http(), 'GET https://server.example/app/sys/sysPlate/selectList'],
-  ['a POST takes its record as the body', () => $API.eCommerce.cancleOrder.http({ id: 5 }), 'POST https://server.example/app/region/appRegionOrder/cancleOrder {"id":5}'],
+  ['a POST with a body', () => $API.eCommerce.cancleOrder.http({ id: 5 }), 'POST https://server.example/app/region/appRegionOrder/cancleOrder {"id":5}'],
   ['a POST without parameters', () => $API.user.signIn.http(), 'POST https://server.example/app/data/appUserSign/save {}'],
   ['a POST of a list', () => $API.merchant.eCommerce.delGoods.http([5, '7']), 'POST https://server.example/app/region/appRegionGoods/deleteGoods [5,"7"]'],
-  ['a DELETE takes ids', () => $API.cart.delCartGoods.http([5, 7]), 'DELETE https://server.example/app/region/appRegionGoodsCart/deleteById [5,7]'],
+  ['a DELETE with ids', () => $API.cart.delCartGoods.http([5, 7]), 'DELETE https://server.example/app/region/appRegionGoodsCart/deleteById [5,7]'],
   ['a GET that deletes', () => $API.eCommerce.buyDeleteOrder.http({ id: 5 }), 'GET https://server.example/app/region/appRegionOrder/buyDeleteOrder?id=5'],
   ['a method in lower case', () => $API.user.rechargeAmountList.http(), 'GET https://server.example/app/pay/appRechargeConfig/selectList'],
   ['a POST with a query in its path', () => $API.movie.cinemaId.http({ cinemaId: 1, showId: 2, seat: '1排2座', dePrices: [] }), 'POST https://server.example/app/film/payinfo?cinemaId {"cinemaId":1,"showId":2,"seat":"1排2座","dePrices":[]}'],
-  ['a path as it is', () => $API.search.delSearchHistory.http(), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll {}'],
-  ['a path that the caller adds to', () => $API.search.delSearchHistory.http(undefined, '/9'), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll/9 {}'],
-  ['a name given as text', () => findEndpoint('project.client.payOrder')!.http({ id: 5, payType: 99 }), 'POST https://server.example/app/project/projectOrder/payOrder {"id":5,"payType":99}'],
+  ['a path without a suffix', () => $API.search.delSearchHistory.http(), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll {}'],
+  ['a path with a suffix', () => $API.search.delSearchHistory.http(undefined, '/9'), 'DELETE https://server.example/app/region/appRegionSearch/deleteAll/9 {}'],
+  ['an operation found by name', () => findEndpoint('project.client.payOrder')!.http({ id: 5, payType: 99 }), 'POST https://server.example/app/project/projectOrder/payOrder {"id":5,"payType":99}'],
   ['a scanned address', () => $API.community.client.scanConfirm.http('https://server.example/app/community/communityShopOrder/scanConfirm?qrCode=A1'), 'GET https://server.example/app/community/communityShopOrder/scanConfirm?qrCode=A1'],
-])('%s', async (_, call, request) => {
+])('sends %s', async (_, call, request) => {
   await expect(call()).resolves.toBe('answer')
   expect(sent).toEqual([request])
 })
 
-it('follows a change of the server from the next call on', async () => {
+it('uses the new server after a tester changes it', async () => {
   $CONFIG.API_URL = 'https://test.example'
   await $API.city.getLandform.http()
   expect(sent).toEqual(['GET https://test.example/app/sys/sysPlate/selectList'])
@@ -52,18 +52,18 @@ it.each([
   'https://server.example.evil/app/supermarket/shopSupermarketOrder/scanConfirm?qrCode=1',
   'https://server.example@evil.example/app/supermarket/shopSupermarketOrder/scanConfirm?qrCode=1',
   'https://evil.example/?https://server.example/app/supermarket/shopSupermarketOrder/scanConfirm?qrCode=1',
-])('never takes the session to the scanned text "%s"', async (text) => {
+])('sends no token to the scanned text "%s"', async (text) => {
   expect($API.supermarket.scanCode.accepts(text)).toBe(false)
   await expect($API.supermarket.scanCode.http(text)).rejects.toBeUndefined()
   expect(sent).toEqual([])
 })
 
-it('refuses every scan while the path of the codes is not known', async () => {
+it('rejects all scanned codes if the endpoint has no path', async () => {
   await expect(scannedEndpoint('', '')().http('https://server.example?qrCode=1')).rejects.toBeUndefined()
   expect(sent).toEqual([])
 })
 
-it('reads lists and ids in whatever form they come', () => {
+it('reads lists and ids in all forms that the server sends', () => {
   expect(['[{"url":"a"}]', '', undefined, null, '{"url":"a"}', 'null', '[{'].map(text => jsonList(text))).toEqual([[{ url: 'a' }], [], [], [], [], [], []])
   expect(['4,5', 4, '', undefined].map(commaList)).toEqual([['4', '5'], ['4'], [], []])
   expect([sameId(5, '5'), sameId(0, '0'), sameId(5, 6), sameId(undefined, undefined), sameId('', '')]).toEqual([true, true, false, false, false])

@@ -14,7 +14,7 @@ export const community = {
     sysFeedback: post('/app/sysFeedback/add', '用户端 -> 意见反馈')<{ type: Numeric, content: string }>(),
     /** `role`: 1 service provider, 2 steward, 3 member. */
     joinCommunity: post('/app/community/communityRole/add', '用户端 -> 加入社区')<{ communityInfoId: Numeric, role: Numeric }>(),
-    /** Leaves, though it is a GET. */
+    /** This GET removes the user from the community. */
     quitCommunity: getAction('/app/community/communityRole/exitCommunity', '用户端 -> 退出社区')<{ communityInfoId: Numeric }>(),
     myCommunity: get('/app/community/communityJoin/selectCommunityUserList', '用户端 -> 我的社区')<Paging & Place, Page<Community>>(),
     communityManageUser: post('/app/community/communityJoin/add', '用户端 -> 申请成为服务商')<{ communityInfoId: Numeric }>(),
@@ -28,7 +28,7 @@ export const community = {
     communityShopGoodsUserOrderPrice: quote('/app/community/communityShopOrder/bagsCalculatePrice', '用户端 -> 便利店购物袋 -> 下单计算金额')<BagOrder, CommunityOrderPrice>(),
     communityShopGoodsUserOrderCreate: post('/app/community/communityShopOrder/submitOrder', '用户端 -> 便利店购物袋 -> 创建订单')<BagOrder & { remark: string }, CommunityOrderCreated>(),
     communityShopGoodsUserOrderPay: post('/app/community/communityShopOrder/payOrder', '用户端 -> 便利店购物袋/商品接龙 -> 支付订单')<{ orderNo: string, payType: Numeric }, PaymentOrder>(),
-    /** `orderSource` 2 for orders of group-buy chains. */
+    /** `orderSource`: 2 orders of group-buy chains. */
     orderBuyList: get('/app/community/communityShopOrder/orderBuyList', '用户端 -> 便利店购物袋订单/商品接龙 -> 订单列表')<Paging & { orderStatus: Joined, orderSource?: 2 }, Page<CommunityOrder>>(),
     cancelOrder: post('/app/community/communityShopOrder/cancelOrder', '用户端 -> 便利店购物袋订单/商品接龙 -> 取消订单')<{ id: Numeric }>(),
     getOrderById: get('/app/community/communityShopOrder/getOrderById', '用户端 -> 便利店购物袋订单/商品接龙 -> 订单详情')<{ id: Numeric }, CommunityOrder>(),
@@ -50,7 +50,7 @@ export const community = {
     communityEnrollList: get('/app/community/communityActivityOrder/communityEnrollList', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动列表')<Paging & { dateActivityTime?: string }, Page<SignUpRow>>(),
     communityEnrollDetail: get('/app/community/communityActivityOrder/communityEnrollDetail', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动详情')<{ activityId: Numeric }, SignUp>(),
     communityEnrollOrderDetail: get('/app/community/communityActivityOrder/communityActivityOrderById', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 我的报名活动订单详情')<{ orderId: Numeric }, SignUpOrder>(),
-    /** Cancels, though it is a GET. */
+    /** This GET cancels the order. */
     communityEnrollCancel: getAction('/app/community/communityActivityOrder/communityActivityCancelOrder', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 取消报名的活动')<{ orderId: Numeric }>(),
     communityActivityCrowd: get('/app/community/communitySingle/selectList', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群')<Paging & { communityInfoId: Numeric, type: Numeric, sex?: Numeric, name?: string }, Page<Profile>>(),
     communityActivityCrowdWay: get('/app/community/communitySingle/isCheck', '用户端 -> 红娘鹊桥/娱乐圈圈 -> 单身档案/活动人群 -> 联系方式')<{ id: Numeric }, Contact>(),
@@ -72,7 +72,7 @@ export const community = {
     supermarketGoodsSort: post('/app/community/communityShopGoods/editGoodsSort', '运营中心社区 -> 便利店 -> 商品排序')<Sorted & { shopId: Numeric }>(),
     supermarketGoodsBelow: post('/app/community/communityShopGoods/belowShopGoods', '运营中心社区 -> 便利店 -> 商品下架')<Numeric[]>(),
     supermarketGoodsUp: post('/app/community/communityShopGoods/upCoreGoods', '运营中心社区 -> 便利店 -> 商品上架')<Numeric[]>(),
-    /** `stockNumber` is the new stock, not what comes in. */
+    /** `stockNumber` is the new stock, not the added amount. */
     supermarketGoodsAddNum: post('/app/community/communityShopGoods/edit', '运营中心社区 -> 便利店 -> 商品补库存')<{ id: Numeric, stockNumber: Numeric }>(),
     communityActivityAdd: post('/app/community/communityActivity/add', '运营中心社区 -> 发布活动信息 -> 红娘鹊桥/娱乐圈圈 添加')<ActivityForm & { communityJoinId: Numeric }>(),
     communityActivityEdit: post('/app/community/communityActivity/edit', '运营中心社区 -> 发布活动信息 -> 红娘鹊桥/娱乐圈圈 编辑')<(ActivityForm & { id: Numeric }) | OnlineSwitch>(),
@@ -82,7 +82,7 @@ export const community = {
     communityWaitDoneDetail: get('/app/community/communityAgent/getById', '运营中心社区 -> 发布活动信息 -> 委托代办 详情')<{ id: Numeric }, AgentForm>(),
     communityRegionalNoticeAdd: post('/app/community/communityNotice/add', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 添加')<NoticeForm & { communityInfoId: Numeric }>(),
     communityRegionalNoticeEdit: post('/app/community/communityNotice/edit', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 编辑')<(NoticeForm & { id: Numeric }) | OnlineSwitch>(),
-    /** Without a page number it answers the plain list. */
+    /** Without a page number, the reply is a list without page data. */
     communityRegionalNotice: get('/app/community/communityNotice/pageCommunityNotice', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 列表')<{ communityInfoId: Numeric, status: Numeric } & Partial<Paging & Desk & DeskState>, Page<Notice> | Notice[]>(),
     communityRegionalNoticeDetail: get('/app/community/communityNotice/getById', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 详情')<{ id: Numeric }, Notice>(),
     orderStatistics: get('/app/community/communityShopOrder/orderStatistics', '运营中心社区 -> 订单及服务 -> 订单数量统计')<{ shopId: Numeric, startTime?: string, endTime?: string }, Partial<Record<'treatOrderCount' | 'pickUpOrderCount' | 'runOrderCount' | 'contactCount', Numeric>>>(),
@@ -92,11 +92,11 @@ export const community = {
     takeOrder: post('/app/community/communityShopOrder/takeOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-接单')<{ id: Numeric }>(),
     stockOrder: post('/app/community/communityShopOrder/stockOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-备货完成')<{ id: Numeric }>(),
     activityOrderList: get('/app/community/communityActivity/communityActivityList', '运营中心社区 -> 订单及服务 -> 红娘鹊桥/娱乐圈圈 列表')<Paging & Desk & DeskState & { activityType: Numeric }, Page<OperatedActivity>>(),
-    /** 10 awaited, 20 checked in. */
+    /** `status`: 10 not checked in yet, 20 checked in. */
     activityOrderListDetail: get('/app/community/communityActivity/communityActivityEnrollDetail', '运营中心社区 -> 订单及服务 -> 红娘鹊桥/娱乐圈圈 报名详情')<Paging & { activityId: Numeric, status: 10 | 20 }, Page<Resident>>(),
     waitDoneOrderAgentList: get('/app/community/communityAgent/communityAgentList', '运营中心社区 -> 订单及服务 -> 待办服务 列表')<Paging & Desk & DeskState, Page<OperatedAgent>>(),
     waitDoneOrderAgentContact: post('/app/community/communityAgentConsult/edit', '运营中心社区 -> 订单及服务 -> 待办服务 联系')<{ id: Numeric, isContact: 2 }>(),
-    /** 1 waiting, 2 contacted. */
+    /** `isContact`: 1 not contacted yet, 2 contacted. */
     waitDoneOrderAgentContactList: get('/app/community/communityAgentConsult/communityAgentConsultList', '运营中心社区 -> 订单及服务 -> 待办服务 联系列表')<Paging & { agentId: Numeric, isContact: 1 | 2 }, Page<Resident>>(),
   },
 

@@ -7,10 +7,10 @@ import { get, getAction, post, quote } from './endpoint'
 
 /** Area specialties, mall goods and shop fronts, and the buyer's orders and refunds of these. */
 export const eCommerce = {
-  /** 1 the shopping tab, 2 the community card. */
+  /** `position`: 1 shopping tab, 2 community card. */
   higoIndexLayoutGoods: get('/app/shop/shopPage/selectOne', '布局商品')<{ position: 1 | 2 }, LayoutBlock[]>(),
   higoIndexTopGoods: get('/app/shop/shopPage/selectGoodsListTop', '置顶商品')<void, GoodsCard[]>(),
-  /** Every call answers a further batch. */
+  /** Each call returns more goods. */
   higoIndexGoodsList: get('/app/shop/shopPage/selectGoodsList', '随机商品列表')<void, Page<GoodsCard>>(),
   getCountyGoods: get('/app/region/appRegionGoods/selectGoodsByCity', '特产->某个县商品列表')<{ current: number, size: number, cityId: Numeric, name?: string }, Records<GoodsCard>>(),
   getNameGoods: get('/app/region/appRegionGoods/selectGoodsByName', '特产->名称搜索商品')(),
@@ -29,7 +29,7 @@ export const eCommerce = {
   getorderBuyList: get('/app/region/appRegionOrder/orderBuyList', '我的->消费订单->商城订单->获取订单列表')<Paging & { orderStatus: Joined }, Page<MallOrder>>(),
   cancleOrder: post('/app/region/appRegionOrder/cancleOrder', '我的->消费订单->商城订单->取消订单')<{ id: Numeric }>(),
   confirmReceipt: post('/app/region/appRegionOrder/confirmReceipt', '我的->消费订单->商城订单->确认收货')<{ id: Numeric }>(),
-  /** Deletes, though it is a GET. */
+  /** This GET deletes the order. */
   buyDeleteOrder: getAction('/app/region/appRegionOrder/buyDeleteOrder', '我的->消费订单->商城订单->买家删除订单')<{ id: Numeric }>(),
   getDispatchBill: get('/app/region/appRegionDispatchBill/getDispatchBill', '我的->消费订单->商城订单->查看物流')<{ orderSn: string }, Shipment[]>(),
   getOrderById: get('/app/region/appRegionOrder/getOrderById', '我的->消费订单->商城订单->订单详情')<{ id: Numeric }, MallOrder>(),

@@ -2,20 +2,20 @@ import { $CONFIG } from '@/app/config'
 import { toastBriefly } from '@/platform/feedback'
 import { request } from './http'
 
-/** One server operation. Hovering its name in the catalog shows all that is known of it. */
+/** One server operation. Your editor shows its method, path and label when you point at its name in the catalog. */
 interface Endpoint<_Method, _Path, Label, Params, Reply> {
-  /** For the reader; nothing shows or sends it. */
+  /** The app neither shows nor sends it. */
   name: Label
   http: (params: Sent<Params>) => Promise<Reply>
 }
 
-/** No field can be forgotten, but its value may be missing, as when no address is chosen: it isn't sent then. */
+/** The caller must name every field. Fields with the value undefined aren't sent. */
 type Sent<Params> = Params extends readonly (infer Row)[] ? Sent<Row>[] : { [Field in keyof Params]: Params[Field] | undefined }
 
-/** The address is put together at the call, since a tester may switch servers while the app runs. */
 async function call(method: string, path: string, params: unknown = {}, isRead?: boolean) {
+  // Testers can change `$CONFIG.API_URL` while the app runs.
   const reply = await request<any>($CONFIG.API_URL + path, method, params, isRead)
-  // Said only of a POST that asks for a price: nobody can go on without one.
+  // Only price requests pass `isRead` as true, and a checkout needs the price.
   if (isRead && !reply) {
     toastBriefly('错误的数据内容')
     return Promise.reject()
@@ -24,8 +24,8 @@ async function call(method: string, path: string, params: unknown = {}, isRead?:
 }
 
 /**
- * What an operation takes and what it answers come in brackets of their own, so that address and label
- * stay literal and show when hovering: `post('/app/…', '加入购物车')<NewCartLine, Reply>()`.
+ * Declares a server operation: `post('/app/…', '加入购物车')<NewCartLine, Reply>()`.
+ * The type arguments have their own call, so that TypeScript infers the literal path and label.
  */
 export function endpoint<const Method extends string>(method: Method, isRead?: boolean) {
   return <const Path extends string, const Label extends string | undefined = undefined>(path: Path, name?: Label) =>
@@ -40,7 +40,7 @@ export const post = endpoint('POST')
 export const del = endpoint('DELETE')
 /** A GET that changes something on the server. */
 export const getAction = endpoint('GET', false)
-/** A POST that only asks what something would cost. */
+/** A POST that only asks for a price. */
 export const quote = endpoint('POST', true)
 
 interface Extensible<_Method, _Path, Label, Params, Reply> {
@@ -48,7 +48,7 @@ interface Extensible<_Method, _Path, Label, Params, Reply> {
   http: (params: Sent<Params>, suffix?: string) => Promise<Reply>
 }
 
-/** The caller may add to the path. */
+/** Declares an operation whose callers may add a suffix to the path. */
 export function endpointWithSuffix<const Method extends string, const Path extends string, const Label extends string>(method: Method, path: Path, name: Label, isRead?: boolean) {
   return <Params = void, Reply = unknown>() => ({
     name,
@@ -58,14 +58,14 @@ export function endpointWithSuffix<const Method extends string, const Path exten
 
 export interface Scanned<_Path, Label, Reply> {
   name: Label
-  /** For a screen that has something to say about any other code. */
+  /** Tells whether the scanned text belongs to this operation. */
   accepts: (address: string) => boolean
   http: (address: string, params?: object) => Promise<Reply>
 }
 
 /**
- * The scanned text is the address itself. The session goes with it, so it is asked only when all of it up
- * to its query is what the server prints into these codes; without a path, none is.
+ * Declares an operation whose address is the text of a scanned code. The request carries the user's token, so it is
+ * only sent to the operation's own server and path.
  */
 export function scannedEndpoint<const Path extends string, const Label extends string>(path: Path, name: Label) {
   const accepts = (address: string) => path !== '' && address.split('?')[0] === $CONFIG.API_URL + path

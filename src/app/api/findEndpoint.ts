@@ -1,6 +1,6 @@
 import { $API } from '.'
 
-/** What leads to an operation within the catalog: 'cart.addCart', 'project.client.payOrder'. */
+/** The path of an operation in `$API`: 'cart.addCart', 'project.client.payOrder'. */
 type Names<Group> = {
   [Key in Exclude<keyof Group, 'name'> & string]: Group[Key] extends { http: unknown } ? Key : `${Key}.${Names<Group[Key]>}`
 }[Exclude<keyof Group, 'name'> & string]
@@ -8,8 +8,8 @@ type Names<Group> = {
 export type EndpointName = Names<typeof $API>
 
 /**
- * For an operation that one screen chooses and another calls, as a checkout does with the payment sheet.
- * Undefined when a name that was put together at run time leads nowhere.
+ * Finds an operation by name, for example one that a checkout chooses and the payment sheet calls.
+ * An unknown name gives undefined.
  */
 export function findEndpoint(name: EndpointName) {
   return name.split('.').reduce<any>((group, key) => group?.[key], $API) as { http: (params: object) => Promise<any> } | undefined

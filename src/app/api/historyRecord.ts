@@ -1,7 +1,7 @@
 import type { Viewed } from '@/records/system'
 import { post } from './endpoint'
 
-/** The goods that were looked at. */
+/** The goods that the user has viewed. */
 export const historyRecord = {
   addHistoryRecord: post('/app/shop/shopTakeNotes/addTakeNotes', '添加浏览记录')<Viewed>(),
 }

@@ -8,11 +8,11 @@ import { stack } from '@/shell/stack'
 import { request, UNANSWERED } from './http'
 
 const PATH = '/app/sys/sysPlate/selectList'
-const ask = () => $API.city.getLandform.http()
+const getLandforms = () => $API.city.getLandform.http()
 let world: Awaited<ReturnType<typeof visit>>
 beforeEach(async () => void (world = await visit('/pages/search/index', { signedIn: true })))
 
-const asked = () => world.requests.filter(({ path }) => path === PATH).length
+const requestCount = () => world.requests.filter(({ path }) => path === PATH).length
 const outcome = (call: Promise<unknown>) => call.then(() => 'resolved', reason => reason)
 
 it.each([
@@ -21,14 +21,14 @@ it.each([
   ['an empty body', { status: 200, body: '' }, '错误的数据内容'],
   ['a success without a message', { status: 200, body: '{"code":200,"msg":"","data":1}' }, '错误的数据内容'],
   ['a broken connection', { lost: true }, '服务器维护中，无法请求'],
-])('%s is shown, and isn\'t taken for an answer', async (_, fault, message) => {
+])('shows a message and rejects after %s', async (_, fault, message) => {
   world.fault(PATH, fault)
-  expect(await outcome(ask())).toBe(UNANSWERED)
+  expect(await outcome(getLandforms())).toBe(UNANSWERED)
   await expect.element(page.getByText(message).last()).toBeVisible()
-  expect(await outcome(ask())).toBe('resolved')
+  expect(await outcome(getLandforms())).toBe('resolved')
 })
 
-it('an unknown code shows the server\'s words as they are, once, and rejects before they are answered', async () => {
+it('shows the server\'s message of an unknown code once, as text', async () => {
   const paths = [PATH, `${PATH}/2`]
   paths.forEach(path => world.fault(path, { code: 7001, msg: '<b>库存不足</b>' }))
   expect(await Promise.all(paths.map(path => outcome(request($CONFIG.API_URL + path, 'GET', {}))))).toEqual([7001, 7001])
@@ -44,19 +44,19 @@ it.each([
   [102001, '去设置', 'sure', 'pages/project/manage/delivery/index'],
   [102002, '返回', 'sure', 'pages/tabbar/local'],
   [402, '取消', 'cancel', 'pages/search/index'],
-])('code %s, answered with %s', async (code, button, reason, target) => {
+])('code %s opens the right screen after %s', async (code, button, reason, target) => {
   world.fault(PATH, { code: code as number, msg: '请先处理' })
-  const call = outcome(ask())
+  const call = outcome(getLandforms())
   await answer(button)
   expect(await call).toBe(reason)
   await expect.poll(route).toBe(target)
   expect(!!$token()).toBe(target !== 'pages/login/login')
 })
 
-it('code 102003 reads the person again and asks nothing', async () => {
+it('code 102003 reloads the user without a dialog', async () => {
   me(world).nickName = '新昵称'
   world.fault(PATH, { code: 102003, msg: '资料已更新' })
-  expect(await outcome(ask())).toBeUndefined()
+  expect(await outcome(getLandforms())).toBeUndefined()
   await expect.poll(() => $userInfo().nickName).toBe('新昵称')
 
   const USER = '/app/user/userinfo'
@@ -67,21 +67,21 @@ it('code 102003 reads the person again and asks nothing', async () => {
   expect(world.requestInputs(USER).length - before, 'each refusal asks for the record again').toBe(2)
 })
 
-it('an identical call under way is joined; after a change, everybody asks anew', async () => {
+it('shares one request between identical calls until data changes', async () => {
   const releaseReply = world.holdReply(PATH)
-  const answers = [ask(), ask()]
+  const answers = [getLandforms(), getLandforms()]
   await $API.search.delSearchHistory.http()
-  answers.push(ask())
+  answers.push(getLandforms())
   releaseReply()
   const [first, second, third] = await Promise.all(answers)
   expect(second).toBe(first)
   expect(third).not.toBe(first)
-  expect(asked()).toBe(2)
-  await ask()
-  expect(asked()).toBe(3)
+  expect(requestCount()).toBe(2)
+  await getLandforms()
+  expect(requestCount()).toBe(3)
 })
 
-it('a session that has run out is told once, whatever fails for it, and one sign-in screen opens', async () => {
+it('opens one dialog and one sign-in screen when several requests find the session expired', async () => {
   const codes = [402, 403, 450, 904, 100002]
   codes.forEach(code => world.fault(`${PATH}/${code}`, { code, msg: '请先登录' }))
   const calls = codes.map(code => outcome(request(`${$CONFIG.API_URL}${PATH}/${code}`, 'GET', {})))
@@ -92,7 +92,7 @@ it('a session that has run out is told once, whatever fails for it, and one sign
   expect(stack.filter(screen => screen.route === 'pages/login/login')).toHaveLength(1)
 })
 
-it('whoever declines to sign in isn\'t asked again by what the screen reads afterwards, but by their next tap', async () => {
+it('asks a user who declined to sign in again only after the next tap', async () => {
   world.fault(PATH, { code: 402, msg: '请先登录' }, 4)
   const call = (isRead: boolean) => outcome(request($CONFIG.API_URL + PATH, 'GET', {}, isRead))
   const tapped = call(false)
@@ -106,27 +106,27 @@ it('whoever declines to sign in isn\'t asked again by what the screen reads afte
   }
 })
 
-it('what the server sends as null is missing, and what isn\'t a record isn\'t in a list of them', async () => {
+it('removes null fields, and values that aren\'t records from lists of records', async () => {
   const data = { name: null, price: 0, specs: [null, { id: 1, icon: null }, 'x'], tags: ['甜', null], shop: { rules: null } }
   useInPageServer(async () => Response.json({ code: 200, msg: '好', data }))
-  expect(await ask()).toStrictEqual({ price: 0, specs: [{ id: 1 }], tags: ['甜'], shop: {} })
+  expect(await getLandforms()).toStrictEqual({ price: 0, specs: [{ id: 1 }], tags: ['甜'], shop: {} })
   useInPageServer(async () => Response.json({ code: 200, msg: '好', data: null }))
-  expect(await ask()).toBeNull()
+  expect(await getLandforms()).toBeNull()
 })
 
-it('a success may renew the session, a failure never', async () => {
+it('takes a new token from successful replies only', async () => {
   const reply = (code: number, token: string) => new Response(JSON.stringify({ code, msg: '好', data: null }), { headers: { Authorization: token } })
   useInPageServer(async () => reply(200, 'renewed'))
-  await ask()
+  await getLandforms()
   useInPageServer(async () => reply(7001, 'stolen'))
-  await outcome(ask())
+  await outcome(getLandforms())
   expect($token()).toBe('renewed')
   expect(JSON.parse(localStorage.VLM_USER_TOKEN)).toBe('renewed')
 })
 
-it('offline nothing is sent, and the person hears why', async () => {
+it('sends nothing and shows a message when the phone is offline', async () => {
   $store.sysConfig.updateNetworkType('none')
-  expect(await outcome(ask())).toBeUndefined()
+  expect(await outcome(getLandforms())).toBeUndefined()
   await expect.element(page.getByText('网络已断开')).toBeVisible()
-  expect(asked()).toBe(0)
+  expect(requestCount()).toBe(0)
 })

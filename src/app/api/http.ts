@@ -9,23 +9,21 @@ import { top } from '@/shell/stack'
 import { $store } from '@/store'
 import { withoutNulls } from './readers'
 
-/** What the screens above lend to the request function; handed in at start-up. */
-interface Host {
-  /** Business codes that lead somewhere. Each handler settles with what the request rejects with. */
+interface FailureHandler {
+  /** Handlers of business codes. The request rejects with the handler's result. */
   codes: Record<string, (msg: string, isRead: boolean) => Promise<'sure' | 'cancel'> | void>
-  /** Shows any other failure's message. */
-  tell: (msg: string) => void
+  /** Shows the message of any other code. */
+  showMessage: (msg: string) => void
 }
 
-let host: Host = { codes: {}, tell: msg => toast(msg) }
-export function setFailureHandler(by: Host) {
-  host = by
+let failureHandler: FailureHandler = { codes: {}, showMessage: msg => toast(msg) }
+export function setFailureHandler(handler: FailureHandler) {
+  failureHandler = handler
 }
 
-/** What a call rejects with that was sent and not answered: the server may have carried it out all the same. */
+/** A call rejects with this if its reply was lost. The server may have carried out the request. */
 export const UNANSWERED = Symbol('unanswered')
 
-/** Standard Base64 over the UTF-8 bytes. */
 const base64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
 
 export function sessionHeaders() {
@@ -44,32 +42,32 @@ export function sessionHeaders() {
   }
 }
 
-/** Shows the message and rejects: the caller has nothing more to say. */
-function refuse(message: string, reason?: typeof UNANSWERED): Promise<never> {
+function rejectWithToast(message: string, reason?: typeof UNANSWERED): Promise<never> {
   toastBriefly(message)
   return Promise.reject(reason)
 }
 
-function exchange(url: string, method: string, data: any) {
+function sendWithSession(url: string, method: string, data: any) {
   const headers = { ...sessionHeaders(), pushClientId: $store.sysConfig.getPushClientId }
-  const inAddress = method.toUpperCase() === 'GET'
-  return sendRequest({ url, method, headers, ...(inAddress ? { query: data } : { body: data }) }).finally(markTappedButton())
+  const isGet = method.toUpperCase() === 'GET'
+  return sendRequest({ url, method, headers, ...(isGet ? { query: data } : { body: data }) }).finally(markTappedButton())
 }
 
-async function judge({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean) {
+/** Returns the payload of a successful reply. Shows any failure and rejects. */
+async function readReply({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean) {
   syncClock(headers.date)
   if (!status)
-    return refuse('错误的消息内容', UNANSWERED)
+    return rejectWithToast('错误的消息内容', UNANSWERED)
   if (status !== 200)
-    return refuse(`错误码:${status}`, UNANSWERED)
+    return rejectWithToast(`错误码:${status}`, UNANSWERED)
 
   const { code, msg, data: payload } = (data ?? {}) as Record<string, any>
   if (!code || !msg)
-    return refuse('错误的数据内容', UNANSWERED)
-  if (Object.hasOwn(host.codes, code))
-    return Promise.reject(await host.codes[code](`${msg}`, isRead))
+    return rejectWithToast('错误的数据内容', UNANSWERED)
+  if (Object.hasOwn(failureHandler.codes, code))
+    return Promise.reject(await failureHandler.codes[code](`${msg}`, isRead))
   if (`${code}` !== '200') {
-    host.tell(`${msg}`)
+    failureHandler.showMessage(`${msg}`)
     return Promise.reject(code)
   }
   if (headers.authorization)
@@ -78,35 +76,34 @@ async function judge({ status, headers, data }: Awaited<ReturnType<typeof sendRe
 }
 
 let changes = 0
-/** How often something has been changed on the server: a question asked before a change isn't the same one after it. */
+/** The number of changes so far. A reply to a read that was sent before a change may be stale. */
 export const changeCount = () => changes
-/** Somebody else has changed something, or may have: whoever asks now isn't served with an answer from before. */
-export const countForeignChange = () => void changes++
+/** Call this after another user may have changed data. Later reads then send a request of their own. */
+export const invalidatePendingReads = () => void changes++
 
 /**
- * The only road to the API server. Settles with the reply's payload; a failure has been shown when it rejects.
+ * Sends a request to the API server and returns the payload of the reply. When it rejects, the user has seen the reason.
  *
- * An identical call of the same screen that is still under way is joined: one request, one answer for both. But
- * once something has been changed, nobody joins a read that began before. Whoever has signed out or in since they
- * asked gets no answer, and neither does the next person: the call rejects, and nothing is shown.
+ * Identical calls of one screen share a pending request. A read doesn't share a request that was sent before a change.
+ * If the user signs out or in before the reply arrives, the call rejects and shows nothing.
  */
 export function request<Reply>(url: string, method: string, data: unknown, isRead = method.toUpperCase() === 'GET'): Promise<Reply> {
   if ($store.sysConfig.getNetworkType === 'none')
-    return refuse('网络已断开')
+    return rejectWithToast('网络已断开')
 
   const session = $store.user.getSession
-  const isOfThisSession = () => session === $store.user.getSession
+  const isSameSession = () => session === $store.user.getSession
   const key = JSON.stringify([session, isRead && changes, top.value?.route, url, method, data])
-  const underWay = $CONFIG.REPEAT_REQUEST
-  return underWay[key] ??= exchange(url, method, data)
-    // Before the reply is judged: the same call may be sent again while a dialog about this one is open.
+  const pendingRequests = $CONFIG.REPEAT_REQUEST
+  return pendingRequests[key] ??= sendWithSession(url, method, data)
+    // This comes first, so that the user can repeat the call while the failure's dialog is open.
     .finally(() => {
-      delete underWay[key]
+      delete pendingRequests[key]
       if (!isRead)
         changes++
     })
     .then(
-      reply => isOfThisSession() ? judge(reply, isRead) : Promise.reject(UNANSWERED),
-      () => isOfThisSession() ? refuse('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
+      reply => isSameSession() ? readReply(reply, isRead) : Promise.reject(UNANSWERED),
+      () => isSameSession() ? rejectWithToast('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
     )
 }

@@ -77,7 +77,7 @@ export const merchant = {
     serveList: get('/app/shopSerB/shopSerBSerPage', '服务列表')<Paging & { shopId: Numeric, state: Numeric, keys: string }, Page<ServiceShelfRow>>(),
     serveEdit: post('/app/shopSerB/shopSerBSerAdd', '服务编辑')<ServiceForm>(),
     serveDetail: get('/app/shopSerB/shopSerBSerInfo', '服务详情')<{ id: Numeric }, EditedService>(),
-    /** 1 on sale, 2 off sale. */
+    /** `state`: 1 on sale, 2 off sale. */
     serveState: post('/app/shopSerB/shopSerBSerState', '服务上下架')<{ id: Numeric, shopId: Numeric, state: 1 | 2 }>(),
     serveSign: get('/app/shopSerB/shopSerBTags', '服务标签')<void, string[]>(),
     serveType: get('/app/shopSerB/shopSerBCategory', '服务类型')<void, ServiceCategory[]>(),
@@ -92,11 +92,11 @@ export const merchant = {
     editStoreInfo: post('/app/store/moveShop/shopUpdateMoveInfo', '编辑店铺信息')<ShopForm & ShopPlace>(),
     /** `date`: "2024-03". */
     earnData: get('/app/store/moveStaff/getShopStoreStatistics', '经营分析')<{ shopId: Numeric, date: string }, ShopFigures>(),
-    /** The first one counts. */
+    /** The app only uses the first entry. */
     getSelfPickupAddress: get('/app/store/shopSelfPickupAddress/getSelfPickupAddress', '查询自提地址')<{ moveShopId: Numeric }, PickUpRule[]>(),
     addSelfPickupAddress: post('/app/store/shopSelfPickupAddress/addSelfPickupAddress', '添加自提地址')<PickUpRule & { moveShopId: Numeric }>(),
     updateSelfPickupAddress: post('/app/store/shopSelfPickupAddress/updateSelfPickupAddress', '编辑自提地址')<PickUpRule & { moveShopId: Numeric }>(),
-    /** The first one counts. */
+    /** The app only uses the first entry. */
     getShopStoreDistributeRules: get('/app/store/shopStoreDistributeRules/getShopStoreDistributeRules', '查询配送地址')<{ moveShopId: Numeric }, DeliveryRule[]>(),
     addShopStoreDistributeRules: post('/app/store/shopStoreDistributeRules/addShopStoreDistributeRules', '添加配送地址')<DeliveryRule & { moveShopId: Numeric }>(),
     updateShopStoreDistributeRules: post('/app/store/shopStoreDistributeRules/updateShopStoreDistributeRules', '编辑配送地址')<DeliveryRule & { moveShopId: Numeric }>(),

@@ -7,11 +7,11 @@ import { get, post, quote } from './endpoint'
 /** Film tickets. */
 export const movie = {
   nearbyCinema: get('/app/film/nearbyCinema', '附近影院')<Paging & NearMe, Page<Cinema>>(),
-  /** All at once, whatever page is asked for. */
+  /** Returns all films at once and ignores the page number. */
   hotFilmList: get('/app/film/hotList', '热门电影')<Paging & NearMe, Film[]>(),
   cinemaMessage: get('/app/film/cinemaInfo', '影院信息')<{ cinemaId: Numeric }, { info: Cinema, films: Film[] }>(),
   cinemaSeat: get('/app/film/showSeat', '电影座位')<{ showId: Numeric }, { seats: Seat[] }>(),
-  /** `city` takes the province, `area` the district. */
+  /** `city` is the province, `area` the district. */
   filmCinemaList: get('/app/film/filmCinemaList')<Paging & { filmid: Numeric, city?: string, area?: string, longitude?: Numeric, latitude?: Numeric }, FilmCinemas>(),
   getcinemaSchedule: get('/app/film/cinemaSchedule', '根据某个电影查看排期')<{ cinemaId: Numeric, filmId: Numeric }, ShowDay[]>(),
   cinemaId: quote('/app/film/payinfo?cinemaId', '支付详情')<TicketQuestion, TicketPrice>(),

@@ -16,7 +16,7 @@ export const project = {
     projectBusinessSchoolList: get('/app/project/projectBusinessSchool/projectBusinessSchoolList', '场景参观')(),
     nowCalculatePrice: quote('/app/project/projectOrder/nowCalculatePrice', '立即购买->计算金额')<ProjectBuyNow, ProjectPrice>(),
     buyNowSubmitOrder: post('/app/project/projectOrder/buyNowSubmitOrder', '立即购买->下单')<ProjectBuyNow & { remark: string }, OrderGroup>(),
-    /** `id` is the order's, or the new order's `groupOrderCode`. */
+    /** `id` is the id of an order, or the `groupOrderCode` of a new one. */
     payOrder: post('/app/project/projectOrder/payOrder', '立即购买->支付')<{ id: Numeric, payType: Numeric }, PaymentOrder>(),
     orderBuyList: get('/app/project/projectOrder/orderBuyList', '我的-订单列表->买家订单列表')<Paging & { orderStatus: Joined }, Page<ProjectOrder>>(),
     cancelOrder: post('/app/project/projectOrder/cancelOrder', '我的-订单列表->买家取消订单')<{ id: Numeric }>(),
@@ -73,7 +73,7 @@ export const project = {
     runShopSendAddr: get('/app/project/projectSquareInfo/runShopSendAddr', '营业管理->物流配送地址查询')<void, (SendPlace & SendPlaceNames) | null>(),
     runShopSendAddrUpdate: post('/app/project/projectSquareInfo/runShopSendAddrUpdate', '营业管理->物流配送地址编辑')<SendPlace>(),
     runShopFastTempList: get('/app/project/projectSquareInfo/runShopFastTempList', '营业管理->配送模板查询')<void, Freight[]>(),
-    /** An empty `id` makes a new one. */
+    /** An empty `id` creates a new template. */
     runShopFastTempUp: post('/app/project/projectSquareInfo/runShopFastTempUp', '营业管理->配送模板编辑')<FreightForm & { id: Numeric }>(),
     runShopFastTempDel: post('/app/project/projectSquareInfo/runShopFastTempDel', '营业管理->配送模板删除')<Numeric[]>(),
     projectUserList: get('/app/projectUser/projectUserList', '员工管理->员工列表')<void, ProjectStaff[]>(),
@@ -85,7 +85,7 @@ export const project = {
     projectInfoId: get('/app/project/projectInfo/projectInfoId', '项目管理->项目详情')<{ id: Numeric }, Listing>(),
     projectInfoAdd: post('/app/project/projectInfo/projectInfoAdd', '项目管理->编辑项目')<ListingForm>(),
     projectSysRatio: get('/app/project/projectRoleDiv/info', '项目管理->项目平台默认各种比例')<{ code: 'vip' }, Shares & { month: Numeric }>(),
-    /** Of one spec: what comes in. */
+    /** Adds `stock` pieces to a spec. */
     projectInfoStockAdd: post('/app/project/projectInfo/projectInfoStockAdd', '项目管理->补库存')<{ id: Numeric, stock: Numeric }>(),
     projectInfoDown: post('/app/project/projectInfo/projectInfoDown', '项目管理->下架')<{ id: Numeric }>(),
     projectInfoUp: post('/app/project/projectInfo/projectInfoUp', '项目管理->上架')<{ id: Numeric }>(),

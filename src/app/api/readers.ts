@@ -2,7 +2,7 @@ import type { Numeric } from '@/records/user'
 
 const isRecord = (value: unknown) => typeof value === 'object'
 
-/** What the server sends as null is missing: a field goes, and so does whatever isn't a record in a list of records. */
+/** Removes fields that are null. In a list of records, it also removes all other values. */
 export function withoutNulls<Value>(value: Value): Value {
   if (Array.isArray(value)) {
     const rows = value.filter(row => row !== null).map(withoutNulls)
@@ -13,7 +13,7 @@ export function withoutNulls<Value>(value: Value): Value {
   return Object.fromEntries(Object.entries(value as object).filter(([, field]) => field !== null).map(([name, field]) => [name, withoutNulls(field)])) as Value
 }
 
-/** A list that travels as JSON text. Whatever isn't one counts as empty. */
+/** Parses a list that the server sends as JSON text. Invalid text gives an empty list. */
 export function jsonList<Item = any>(text?: string | null): Item[] {
   try {
     const list = withoutNulls(JSON.parse(text || '[]'))
@@ -24,10 +24,10 @@ export function jsonList<Item = any>(text?: string | null): Item[] {
   }
 }
 
-/** Texts joined by ",". */
+/** Splits text at each comma. */
 export const commaList = (text?: Numeric | null) => `${text ?? ''}`.split(',').filter(Boolean)
 
-/** Ids come as numbers or as numeric text. A missing one is like no other. */
+/** Compares ids, which the server sends as numbers or text. A missing id equals no other id. */
 export function sameId(one?: Numeric | null, other?: Numeric | null) {
   return (one ?? '') !== '' && `${one}` === `${other}`
 }

@@ -5,7 +5,7 @@ import type { Numeric } from '@/records/user'
 import type { Promotion, PromotionIncome } from '@/records/works'
 import { get, post, quote } from './endpoint'
 
-/** Goods that creators attach to their works, and what they earn by it. */
+/** Goods that users attach to their works, and the income from them. */
 export const resourceGoods = {
   sellGoodsList: get('/app/head/headContent/commerceShop', '带货商品池')<Paging & { name: string, orderBy: '' | 'pub_hire_price desc' | 'sale_num desc' }, Page<PromotedCard>>(),
   goodsDetail: get('/app/head/headContent/commerceShopById', '带货商品详情')<{ shopGroupId: Numeric, shopId: Numeric }, PromotedGoods>(),

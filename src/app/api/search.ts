@@ -8,6 +8,6 @@ export const search = {
   addSearchHistory: post('/app/region/appRegionSearch', '添加搜索历史')(),
   getSearchHistory: get('/app/region/appRegionSearch', '查询搜索历史')(),
   delSearchHistory: endpointWithSuffix('DELETE', '/app/region/appRegionSearch/deleteAll', '删除搜索历史')(),
-  /** An empty `type` searches everything. */
+  /** An empty `type` searches all kinds of content. */
   searchAll: get('/app/search/searchAll', '首页全部搜索')<Paging & NearMe & { type: '' | keyof SearchResult, keyWord: string }, SearchResult>(),
 }

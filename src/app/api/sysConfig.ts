@@ -6,6 +6,6 @@ export const sysConfig = {
   appNewVersion: get('/app/app/appNewV', '获取新版本')<void, Version>(),
   sysImgConfig: get('/app/sys/sysConfig/getSysConfig', '系统图片')<{ key: 'bus_img' }, string>(),
   shareUrl: get('/app/h5/share', 'H5链接')<{ code: PageCode }, string>(),
-  /** The route behind a share code. */
+  /** Returns the route of a share code. */
   getAppPage: get('/app/sys/sysShare/getByCode', '通过H5分享出来的乱码查询app跳转页面')<{ code: string }, string>(),
 }

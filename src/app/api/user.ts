@@ -5,7 +5,7 @@ import type { Numeric, UserInfo } from '@/records/user'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
 import { del, endpoint, get, getAction, post, quote } from './endpoint'
 
-/** The signed-in person's own affairs. */
+/** The user's account: profile, checks, contacts, collections and money. */
 export const user = {
   setMobile: post('/app/user/setUserMobile', '修改手机号')<{ mobile: string, code: string }>(),
   getUserInfo: get('/app/user/userinfo', '用户信息')<{ userid: Numeric }, UserInfo>(),
@@ -16,14 +16,13 @@ export const user = {
   likeTag: get('/app/user/appTagLike/getTagLike', '标签列表')<void, (Named & { icon?: string })[]>(),
   signIn: post('/app/data/appUserSign/save', '签到')(),
   signInList: get('/app/data/appUserSign/selectList', '签到列表')<void, SignInWeek>(),
-  /** The only method named in lower case; it goes out as a GET. */
   rechargeAmountList: endpoint('get')('/app/pay/appRechargeConfig/selectList', '金额列表')<void, { id: Numeric, price: Numeric }[]>(),
   rechargeAmount: post('/app/pay/appRechargeOrder/userRecharge', '充值')<{ price: Numeric, payType: Numeric }, PaymentOrder>(),
   buyVips: get('/app/user/buyVips', '会员购买列表')<void, VipOffer[]>(),
   buyVipInfo: quote('/app/user/buyVipInfo', '会员支付详情')<{ vipid: Numeric, dePrices: Deduction[] }, VipPrice>(),
   buyVipRecord: get('/app/user/buyVipRecord', '会员购买记录')<Paging, Page<VipPurchase>>(),
   buyVip: post('/app/user/buyVip', '购买会员')<{ vipid: Numeric, vipType: Numeric, dePrices: Deduction[], payType: Numeric }, PaymentOrder>(),
-  /** Answers something once the check has been passed; `type` 2 is the merchant's. */
+  /** Returns a value only if the user has passed the check. `type` 2 is the check of a company. */
   checkInfo: get('/app/user/getCheckInfo', '企业认证/实名认证-查询校验')<{ type: Numeric }>(),
   checkFace: get('/app/user/checkFace', '实名认证-获取认证参数')<{ idCard: string, name: string }, FaceCheck>(),
   checkFaceFinish: post('/app/user/checkFaceFinish', '实名认证-认证')<{ orderNo: string }>(),
@@ -32,7 +31,7 @@ export const user = {
   checkCompanyFinish: post('/app/user/checkPersionAppFinish', '企业认证-认证')<{ orderNo: string }>(),
   shareCheckPersion: post('/app/user/shareCheckPersion', '企业认证-法人校验H5分享')<{ idcard: string }, { h5: string, orderNo: string }>(),
   gettjr: get('/app/userRef/userRefInfo', '我的人脉-获取我的推荐人')<void, Referrer | null>(),
-  /** 1 fans, 2 clients. */
+  /** `type`: 1 fans, 2 clients. */
   getuserSubrefPage: get('/app/userRef/userSubrefPage', '我的人脉-我的邀请')<Paging & { type: 1 | 2 }, Page<Invitee>>(),
   userRefBind: post('/app/userRef/userRefBind', '我的人脉-添加推荐人')<{ id: Numeric }>(),
   userRefUnbind: getAction('/app/userRef/userRefUnbind', '我的人脉-解绑推荐人')(),
@@ -42,7 +41,7 @@ export const user = {
   delFile: del('/app/head/headToolImgDO/deleteHeadToolImg', '删除文件')<Numeric[]>(),
   getOtherHomeImgText: get('/app/head/headContent/pageOtherHeadContent', '他人主页-图文')<Paging & { createBy: Numeric }, Page<OwnArticle>>(),
   getOtherHomeVideo: get('/app/video/appVideo/pageOtherAppVideo', '他人主页-视频')<Paging & { createBy: Numeric }, Page<OwnVideo>>(),
-  /** 1 articles, 2 videos. */
+  /** `type`: 1 articles, 2 videos. */
   getHomeLike: get('/app/space/appUserLike/pageUserList', '个人主页-点赞的图文和视频')<Paging & { userId: Numeric, type: 1 | 2 }, Page<LikedWork>>(),
   getHomeCollect: get('/app/space/appUserCollect/pageUserList', '个人主页-收藏的图文和视频')<Paging & { userId: Numeric, type: 2 }, Page<LikedWork>>(),
   getFriendList: get('/app/space/appUserSpace/getFriendList', '个人主页-好友')<Paging & PeopleQuery, Page<Friend>>(),
@@ -51,14 +50,14 @@ export const user = {
   getHomeImgText: get('/app/head/headContent/pageUserHeadContent', '我发布的-图文')<Paging & { userId: Numeric }, Page<OwnArticle>>(),
   getHomeVideo: get('/app/video/appVideo/pageUserAppVideo', '我发布的-视频')<Paging & { userId: Numeric }, Page<OwnVideo>>(),
   getFansList: get('/app/space/appUserSpace/getFansList', '个人主页-粉丝')<Paging & PeopleQuery, Page<Friend>>(),
-  /** Follows, or stops following: `getFollow` tells which. */
+  /** Toggles following. `getFollow` returns the current state. */
   followUser: post('/app/user/follow/addUserFollow', '关注用户')<{ quiltUserId: Numeric }>(),
-  /** 0 for no. */
+  /** 0 means that the user doesn't follow. */
   getFollow: get('/app/space/appUserSpace/getFollow', '是否关注用户')<{ userId: Numeric }, Numeric>(),
   getFollowUserList: get('/app/space/appUserSpace/getFollowList', '关注用户列表')<Paging & PeopleQuery & { typeS: 'user' }, Page<Friend>>(),
-  /** Collects, or stops collecting: `isFollowData` tells which. */
+  /** Toggles collecting. `isFollowData` returns the current state. */
   followData: post('/app/space/appUserCollect/addUserCollect', '关注资源')<Followed & Toggle>(),
-  /** 1 for yes. */
+  /** 1 means that the user has collected it. */
   isFollowData: get('/app/space/appUserCollect/getCollectYn', '是否关注资源')<Followed, Numeric>(),
   followDataNum: get('/app/space/appUserCollect/getCollectCount', '关注资源数量')<Followed, Numeric>(),
   followDataList: get('/app/space/appUserCollect/pageUserList', '关注资源列表')<Paging & KeptQuery, Page<Kept>>(),

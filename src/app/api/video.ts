@@ -12,6 +12,6 @@ export const video = {
   delVideo: post('/app/video/appVideo/deleteById')<Numeric[]>(),
   videoCommentList: get('/app/video/appVideoComment/pageAppVideoComment', '视频评论列表')<Paging & { videoId: Numeric, rootId: Numeric }, Page<Comment>>(),
   addVideoComment: post('/app/video/appVideoComment/addVideoComment', '添加视频评论')<NewComment & { videoId: Numeric }, Comment>(),
-  /** `status` is the like as it is: the server flips it. */
+  /** Toggles the like. `status` is the current state. */
   videoCommentLike: post('/app/video/appVideoComment/userLike', '视频评论点赞')<{ id: Numeric, status: Numeric }>(),
 }

@@ -3,7 +3,7 @@ import { showLoading, toast } from '@/platform/feedback'
 
 const UNITS = ['KB', 'MB', 'GB']
 
-/** The cache's size as a person reads it; blank when there is none. */
+/** The size of the cache with its unit. An empty cache gives blank text. */
 export async function $computedCache() {
   const bytes = Math.trunc(await cacheSize())
   if (bytes < 1024)

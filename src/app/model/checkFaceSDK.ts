@@ -2,7 +2,7 @@ import type { FaceReport } from '@/platform/faceCheck'
 import { startFaceCheck } from '@/platform/faceCheck'
 import { toast } from '@/platform/feedback'
 
-/** What the server issues for one check. */
+/** The parameters of one check, issued by the server. */
 type FaceParams = Record<'appId' | 'nonce' | 'userId' | 'sign' | 'orderNo' | 'licence' | 'faceId', string>
 
 const SETTINGS = {
@@ -27,8 +27,8 @@ function startRecord({ appId, nonce, userId, sign, orderNo, licence, faceId }: F
   return { apiVersion: '1.0.0', appId, nonce, userId, sign, orderNo, licence, faceId, faceType: '1', compareType: '0', sdkConfig: SETTINGS }
 }
 
-/** How a check ended and what to say about it; nothing for the steps on the way. */
-function verdict({ scene, res: { success, error } }: FaceReport) {
+/** Returns undefined while the check is still running. */
+function checkResult({ scene, res: { success, error } }: FaceReport) {
   if (scene === 'wb_face_callback_login_failure')
     return { matched: false, text: error?.reason }
   if (scene !== 'wb_face_callback_verify_result')
@@ -38,17 +38,17 @@ function verdict({ scene, res: { success, error } }: FaceReport) {
   return { matched: false, text: error?.domain === 'WBFaceErrorDomainCompareServer' ? '对比失败' : error?.desc }
 }
 
-/** Resolves when the face is the one on record; otherwise the person has been told. */
+/** Resolves if the face matches. Otherwise it shows the reason and rejects. */
 export function $checkFaceSDK(params: FaceParams) {
   return new Promise<void>((resolve, reject) => {
-    function hear(report: FaceReport) {
-      const end = verdict(report)
-      if (!end)
+    function handleReport(report: FaceReport) {
+      const result = checkResult(report)
+      if (!result)
         return
-      toast(end.text || '刷脸失败')
-      end.matched ? resolve() : reject()
+      toast(result.text || '刷脸失败')
+      result.matched ? resolve() : reject()
     }
-    startFaceCheck(startRecord(params), hear).catch(() => {
+    startFaceCheck(startRecord(params), handleReport).catch(() => {
       toast('当前设备无法进行人脸识别')
       reject()
     })

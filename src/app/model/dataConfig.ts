@@ -1,7 +1,7 @@
-/** Appended to a film's address, it gives the address of its picture after one second. */
+/** Append this to a video's address to get its picture after one second. */
 export const $videoPoster = () => '?x-oss-process=video/snapshot,t_1000,m_fast'
 
-/** The picture of an entry of a media list, which travels as JSON text; blank where there is none. */
+/** Returns the picture of an entry in a media list (JSON text), or blank text. */
 export function $listMainImg(json?: string | null, index = 0): string {
   try {
     const { type, url } = JSON.parse(json!)[index]

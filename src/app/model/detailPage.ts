@@ -1,7 +1,7 @@
 import { $navigateToPage } from './routeSkip'
 import { $urlEncode } from './urlEncode'
 
-/** The detail screen of each kind of content, by its number from 1. */
+/** The detail screens, in the order of the server's type numbers. The comments list the types and parameters. */
 const DETAILS = [
   '/pages/areaSpecialty/goods/detail', // 1: goodsId
   '/pages/buyGoods/goods/detail', // 2: goodsId

@@ -7,7 +7,7 @@ import { page } from 'vitest/browser'
 
 afterEach(() => void vi.restoreAllMocks())
 
-function standAt(coords?: { longitude: number, latitude: number }) {
+function mockPosition(coords?: { longitude: number, latitude: number }) {
   vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation((found, failed) => {
     if (coords)
       found({ coords } as GeolocationPosition)
@@ -18,9 +18,9 @@ function standAt(coords?: { longitude: number, latitude: number }) {
 
 const outcome = (call: Promise<unknown>) => call.then(value => value, reason => ({ reason }))
 
-it('finds the position in GCJ-02 and names it, also where the province is the city', async () => {
+it('finds the position in GCJ-02 and its address', async () => {
   const world = await visit('/pages/search/index')
-  standAt({ longitude: 121.4737, latitude: 31.2304 })
+  mockPosition({ longitude: 121.4737, latitude: 31.2304 })
   const addressComponent = { province: '上海市', city: [], district: '黄浦区', street: '人民大道', citycode: '021', adcode: '310101' }
   world.fault('/v3/geocode/regeo', { body: JSON.stringify({ regeocode: { addressComponent, formatted_address: '上海市黄浦区人民大道', aois: [], pois: [], roads: [] } }) })
 
@@ -31,20 +31,20 @@ it('finds the position in GCJ-02 and names it, also where the province is the ci
   expect(world.requestInputs('/v3/geocode/regeo').at(-1).location).toMatch(/^121\.478\d{3},31\.228\d{3}$/)
 })
 
-it('says why there is no position and keeps the old one', async () => {
+it('keeps the old position and shows the reason when it finds no new one', async () => {
   const world = await visit('/pages/search/index', { stored: { VLM_CURRENT_POSITION: { city: '杭州市' } } })
-  standAt()
+  mockPosition()
   expect(await outcome($getLocation())).toEqual({ reason: undefined })
   await answer('关闭')
 
-  standAt({ longitude: 120, latitude: 30 })
+  mockPosition({ longitude: 120, latitude: 30 })
   world.fault('/v3/geocode/regeo', { body: '{"status":"0","info":"INVALID_USER_KEY"}' })
   expect(await outcome($getLocation())).toEqual({ reason: undefined })
   await expect.element(dialog).toHaveTextContent('位置获取失败')
   expect($store.sysConfig.getCurrentPosition).toEqual({ city: '杭州市' })
 })
 
-it('tells a payment that went through from one that did not', async () => {
+it('reports whether a payment succeeded', async () => {
   const world = await visit()
   let settled = 0
   const order = openPayment(world, me(world), 1990, '脐橙', () => settled++)
@@ -57,7 +57,7 @@ it('tells a payment that went through from one that did not', async () => {
   expect(settled).toBe(1)
 })
 
-it('accepts a face only when it matched', async () => {
+it('accepts only a matching face', async () => {
   const world = await visit()
   world.faceChecks.push({ id: 7, userId: me(world).id, name: '李明', idCard: '', passed: false })
   const check = (orderNo: string) => outcome($checkFaceSDK({ orderNo, appId: '', nonce: '', userId: '', sign: '', licence: '', faceId: '' }))
@@ -73,7 +73,7 @@ it('accepts a face only when it matched', async () => {
   }
 })
 
-it('copies what there is', async () => {
+it('copies text and refuses empty text', async () => {
   await visit()
   const write = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   await $copy('')
@@ -84,7 +84,7 @@ it('copies what there is', async () => {
   expect(write.mock.calls).toEqual([['20240305']])
 })
 
-it.each([['ios', 'iosamap:'], ['android', 'androidamap:']])('on %s, the map app opens by %s', async (platform, scheme) => {
+it.each([['ios', 'iosamap:'], ['android', 'androidamap:']])('opens the map app on %s with %s', async (platform, scheme) => {
   await visit()
   vi.spyOn(Capacitor, 'getPlatform').mockReturnValue(platform)
   const open = vi.spyOn(window, 'open').mockReturnValue(null)

@@ -6,14 +6,14 @@ import { scan } from '@/platform/scanner'
 import { $checkAppPermission } from './checkAppPermission'
 import { $toolTipBox } from './toolTipBox'
 
-/** Scans one code. `otherParams` comes back with it, to toastBriefly what the scan was for. */
+/** Scans one code. The result includes `otherParams`, so that the caller knows the purpose of the scan. */
 export async function $scanCode<Params = string>(types = 'barCode,qrCode,datamatrix,pdf417', otherParams = '' as Params) {
   return { ...await scan(types.split(',')), otherParams }
 }
 
-/** Calls the number, or customer service. */
-export async function $phone(given?: number | string) {
-  const number = given || $CONFIG.SERVICE_PHONE
+/** Calls the number. Without one, it calls customer service. */
+export async function $phone(requestedNumber?: number | string) {
+  const number = requestedNumber || $CONFIG.SERVICE_PHONE
   if (!number)
     return toastBriefly('暂无联系电话')
   if (!await $checkAppPermission('phone')) {

@@ -18,7 +18,7 @@ it('hides the middle of personal numbers and names', () => {
   expect(commonNumFilter('a')).toBe('a**a')
 })
 
-it('cleans what is typed', () => {
+it('removes characters that a field doesn\'t allow', () => {
   expect($wordsFilter('ab 12：中', 'N,E,C,S')).toBe('ab12中')
   expect($wordsFilter('aZ [9]\\^-=、“好”', 'S')).toBe('[]^-“”')
   expect([$wordsFilter('ab 12', 'N'), $wordsFilter('ab 12', 'X'), $wordsFilter('ab 12')]).toEqual(['12', '', 'ab 12'])

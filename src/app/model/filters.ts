@@ -5,22 +5,22 @@ type Text = string | number | null
 
 const WAN = 10_000
 
-/** In ten thousands, cut to two decimals. */
-const inWan = (value: Amount) => money(value).times(1 / WAN).trunc().number
+/** Converts to units of 10,000 (万), with at most two decimals. */
+const toWan = (value: Amount) => money(value).times(1 / WAN).trunc().number
 
-/** A counter: 9999, 1w, 1.23w. */
+/** Shortens a counter: 9999, 1w, 1.23w. */
 export function formatNmuber(value?: Text, unit = 'w') {
   const number = Number(value ?? Number.NaN)
   if (Number.isNaN(number))
     return '0'
-  return number >= 0 && number < WAN ? `${number}` : `${inWan(number)}${unit}`
+  return number >= 0 && number < WAN ? `${number}` : `${toWan(number)}${unit}`
 }
 
-/** An amount in 元, or in 万元 above ten thousand; `wTextFilter` gives the unit. */
-export const wFilter = (value: Amount = 0) => money(value).moreThan(WAN) ? inWan(value) : value
+/** Returns an amount in 元, or in 万元 if it is more than 10,000. `wTextFilter` returns the unit. */
+export const wFilter = (value: Amount = 0) => money(value).moreThan(WAN) ? toWan(value) : value
 export const wTextFilter = (value: Amount = 0) => money(value).moreThan(WAN) ? '万元' : '元'
 
-/** An amount cut to whole cents. */
+/** Cuts an amount to whole cents. */
 export const priceFilter = (value: Amount = 0) => money(value ?? 0).trunc().number
 
 export const MB = (bytes: number | string = 0) => `${(Number(bytes) / 1048576).toFixed(2)}M`
@@ -32,7 +32,6 @@ export function commonNumFilter(value?: Text) {
 
 export const phoneFilter = (value?: Text) => `${value || '00000000000'}`.replace(/(\d{3})\d{4}(\d{4})/, '$1****$2')
 
-/** The last of its 18 characters may be an X. */
 export const idCardFilter = (value?: Text) => `${value || '000000000000000000'}`.replace(/(\d{6})\d{8}(\d{3}[\dX])/i, '$1********$2')
 
 export function bankCardFilter(value?: Text) {

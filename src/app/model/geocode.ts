@@ -4,20 +4,21 @@ import { sendRequest } from '@/platform/network'
 
 type Text = string | []
 
-/** Of roads and areas, the service knows less than of points. */
+/** Roads and areas have fewer fields than points. */
 export interface MapPlace {
   id?: string
   name: string
-  /** Longitude and latitude, joined by ",". */
+  /** "longitude,latitude" */
   location: string
-  /** Metres, and where from the point that was asked about. */
+  /** The distance from the requested point, in metres. */
   distance?: Text
+  /** The direction from the requested point. */
   direction?: Text
   address?: Text
   type?: Text
 }
 
-/** An empty part arrives as an empty list. */
+/** The map service sends an empty list for each empty field. */
 export interface MapAddress {
   formatted_address: string
   addressComponent: Record<'province' | 'city' | 'district' | 'township' | 'street' | 'citycode' | 'adcode', Text>
@@ -28,17 +29,17 @@ export interface MapAddress {
 interface AddressReply { regeocode?: MapAddress }
 interface PlaceReply { geocodes?: { location: string }[] }
 
-/** The map service, which answers whoever has the key: no session goes there. */
-function ask(path: string, query: object) {
+/** Sends a request to the map service. It needs the map key, but no token of the user. */
+function requestMap(path: string, query: object) {
   return sendRequest({ url: (import.meta.env.VITE_MAP_URL || location.origin) + path, query: { key: $CONFIG.AMAP_H5_KEY, ...query } })
 }
 
 const degrees = (value: number | string) => Number(value).toFixed(6)
 
-/** From coordinates to an address. */
+/** Finds the address of coordinates. */
 export function $IG(log: number | string, lat: number | string): Promise<Reply<AddressReply>> {
-  return ask('/v3/geocode/regeo', { location: `${degrees(log)},${degrees(lat)}`, radius: 1000, extensions: 'all' })
+  return requestMap('/v3/geocode/regeo', { location: `${degrees(log)},${degrees(lat)}`, radius: 1000, extensions: 'all' })
 }
 
-/** From an address to coordinates. */
-export const $CITY = (address: string): Promise<Reply<PlaceReply>> => ask('/v3/geocode/geo', { address })
+/** Finds the coordinates of an address. */
+export const $CITY = (address: string): Promise<Reply<PlaceReply>> => requestMap('/v3/geocode/geo', { address })

@@ -16,8 +16,8 @@ function explainNoAddress() {
   return $toolTipBox({ content: '位置获取失败，请检查您的网络是否畅通，检查完后您可进行手动定位', delCancel: true })
 }
 
-/** Whoever has gone on meanwhile isn't told. */
-function fail(explain: () => Promise<unknown>, isStillHere = createScreenCheck()) {
+/** Rejects, and shows the reason if the user is still on the same screen. */
+function rejectWithReason(explain: () => Promise<unknown>, isStillHere = createScreenCheck()) {
   return () => {
     if (isStillHere())
       explain().catch(() => {})
@@ -25,20 +25,20 @@ function fail(explain: () => Promise<unknown>, isStillHere = createScreenCheck()
   }
 }
 
-/** Where the device is, in GCJ-02. When it rejects, the person has been told why. */
-export const $position = () => readPosition().catch(fail(explainNoPosition))
+/** Returns the phone's position in GCJ-02. If there is none, it shows the reason and rejects. */
+export const $position = () => readPosition().catch(rejectWithReason(explainNoPosition))
 
 /**
- * Finds the device's position and keeps it for the whole app, unless the person has chosen a place meanwhile.
- * When it rejects, the person has been told why.
+ * Finds the phone's position and stores it for the app, unless the user has chosen a place in the meantime.
+ * If there is no position, it shows the reason and rejects.
  */
 export async function $getLocation() {
-  const before = $store.sysConfig.getCurrentPosition
+  const oldPosition = $store.sysConfig.getCurrentPosition
   const isStillHere = createScreenCheck()
   const { log, lat } = await $position()
   const point = { lon: log, lat }
-  const place = toPosition(point, await reverseGeocode(point).catch(fail(explainNoAddress, isStillHere)))
-  if ($store.sysConfig.getCurrentPosition === before)
+  const place = toPosition(point, await reverseGeocode(point).catch(rejectWithReason(explainNoAddress, isStillHere)))
+  if ($store.sysConfig.getCurrentPosition === oldPosition)
     $store.sysConfig.updateCurrentPosition(place)
   return place
 }

@@ -17,7 +17,7 @@ const APPS = [
   },
 ]
 
-/** Shows a place in a map app of the person's choice, which guides there. Not everything that has an address has a place on the map. */
+/** Shows a place in a map app that the user chooses. */
 export async function $openNavigationApp(lat?: Degrees, log?: Degrees, name = '') {
   if (!lat || !log)
     return toast('暂无位置信息')

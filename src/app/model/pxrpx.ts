@@ -2,6 +2,6 @@ import { layoutUnit } from '@/platform/device'
 
 type Length = number | string
 
-/** From layout units, of which 750 span the screen, to pixels; "20rpx" counts as 20. */
+/** Converts layout units (750 to the screen's width) into pixels. Accepts 20 and "20rpx". */
 export const $rpxToPx = (length: Length) => Number.parseInt(`${length}`) * layoutUnit()
 export const $pxToRpx = (length: Length) => Number.parseInt(`${length}`) / layoutUnit()

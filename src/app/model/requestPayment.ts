@@ -4,7 +4,7 @@ import { pay } from '@/platform/payment'
 
 const NO_CHAT_APP = '系统未安装微信，无法完成支付，请安装微信继续操作'
 
-/** Pays with what the server signed. A payment that fails or is cancelled resolves, with `state` false. */
+/** Pays an order that the server has signed. A failed or cancelled payment resolves with `state` false. */
 export async function $requestPayment(provider: 'wxpay' | 'alipay', params: unknown) {
   if (provider === 'wxpay' && !await isChatAppInstalled()) {
     toast(NO_CHAT_APP)

@@ -2,17 +2,16 @@ import { visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { back, push, stack } from '@/shell/stack'
 
-const here = () => stack.map(screen => screen.route.replace('pages/', ''))
+const openRoutes = () => stack.map(screen => screen.route.replace('pages/', ''))
 const VIP = '/pages/mine/vip/currVip'
-// Without a level to buy, the order screen leaves by itself.
 const ABOUT = '/pages/mine/set/about/index'
 beforeEach(async () => void await visit())
 
-it('of the calls within 300 ms the last one counts; an empty route is none', async () => {
+it('opens only the last of several screens requested within 300 ms', async () => {
   $navigateToPage(VIP)
   $navigateToPage($urlEncode({ code: 'a&b' }, ABOUT))
   $navigateToPage('')
-  await expect.poll(here).toEqual(['tabbar/local', 'mine/set/about/index'])
+  await expect.poll(openRoutes).toEqual(['tabbar/local', 'mine/set/about/index'])
   await new Promise(done => setTimeout(done, 400))
   expect(stack).toHaveLength(2)
   expect(stack[1].query).toEqual({ code: 'a&b' })
@@ -25,21 +24,21 @@ it.each([
   ['one step, when it is the screen itself', [VIP], { path: 'pages/mine/vip/currVip' }, 1],
   ['one step for none', [VIP, ABOUT], { num: 0 }, 2],
   ['several', [VIP, ABOUT, ABOUT], { num: 2 }, 2],
-])('back %s', async (_, screens, options, left) => {
+])('goes back %s', async (_, screens, options, left) => {
   screens.forEach(url => push(url))
   $backPage(options)
   await expect.poll(() => stack.length).toBe(left)
 })
 
-it('whoever presses back while a screen is about to be left leaves that one only', async () => {
+it('closes one screen when the user also presses back', async () => {
   [VIP, ABOUT].forEach(url => push(url))
   $backPage()
   back()
   await new Promise(done => setTimeout(done, 400))
-  expect(here()).toEqual(['tabbar/local', 'mine/vip/currVip'])
+  expect(openRoutes()).toEqual(['tabbar/local', 'mine/vip/currVip'])
 })
 
-it('a screen opened for an answer gives one, or none when it is left or never opens', async () => {
+it('returns the answer of a screen, or undefined if it closes without one', async () => {
   const answer = $askPage<string>(VIP, 'input')
   await expect.poll(() => stack.length).toBe(2)
   expect(stack[1].question!.input).toBe('input')

@@ -5,55 +5,56 @@ import { back, findRoute, openAddress, push, replace, stack, switchTab } from '@
 
 const HOME = '/pages/tabbar/local'
 
-let dropped: (() => void) | undefined
+/** Runs if another navigation replaces the pending one. */
+let cancelPending: (() => void) | undefined
 
-/** One timer for the whole app: of the calls within `SKIP_DELAY` the last one counts, so a double tap opens one screen. */
-function skip(move: () => void, whenDropped?: () => void) {
+/** Navigates after `SKIP_DELAY`, unless another call replaces this one. So a double tap opens one screen. */
+function navigateSoon(navigate: () => void, onCancel?: () => void) {
   clearTimeout($CONFIG.DEBOUNCE_SKIP)
-  dropped?.()
-  dropped = whenDropped
+  cancelPending?.()
+  cancelPending = onCancel
   $CONFIG.DEBOUNCE_SKIP = setTimeout(() => {
-    dropped = undefined
-    move()
+    cancelPending = undefined
+    navigate()
   }, SKIP_DELAY)
 }
 
-function opening(open: (url: string) => void) {
+function createNavigation(open: (url: string) => void) {
   return (url?: string) => {
     if (!url)
       return
-    // Some addresses come from the server, which may know of screens that this app hasn't.
+    // The server can send addresses of screens that this version doesn't have.
     if (!findRoute(url))
       return toast('此功能暂不开放')
-    // The delay is time enough to fetch the screen's code; if that fails, the screen itself says so.
+    // Starts to load the screen's code during the delay. If that fails, the screen shows an error.
     void findRoute(url)?.load().catch(() => {})
-    skip(() => open(url))
+    navigateSoon(() => open(url))
   }
 }
 
-export const $navigateToPage = opening(url => push(url))
-export const $redirectToPage = opening(replace)
-/** Closes all screens. The home tab lies under the new one. */
-export const $reLaunchPage = opening(url => openAddress(url, HOME))
-export const $switchTabPage = opening(switchTab)
+export const $navigateToPage = createNavigation(url => push(url))
+export const $redirectToPage = createNavigation(replace)
+/** Closes all screens and opens a new one over the home tab. */
+export const $reLaunchPage = createNavigation(url => openAddress(url, HOME))
+export const $switchTabPage = createNavigation(switchTab)
 
 /**
- * Opens a screen and awaits its answer: `const cities = await $askPage('/pages/…/city', chosen)`.
- * Undefined when the person left without one. The opened screen takes part through `useQuestion()`.
+ * Opens a screen and waits for its answer: `const cities = await $askPage('/pages/…/city', chosen)`.
+ * If the user leaves without an answer, it returns undefined. The opened screen calls `useQuestion()`.
  */
 export function $askPage<Answer, Input = unknown>(url: string, input?: Input) {
   return new Promise<Answer | undefined>((answer) => {
     void findRoute(url)?.load().catch(() => {})
-    skip(() => push(url, { input, answer } satisfies Question), () => answer(undefined))
+    navigateSoon(() => push(url, { input, answer } satisfies Question), () => answer(undefined))
   })
 }
 
-/** One screen back, `num` screens, or to the lowest screen of the route `path` (no leading slash; unknown: the bottom one). */
+/** Closes one screen, or `num` screens, or all screens above the route `path` (without a leading slash). An unknown `path` leads to the bottom screen. */
 export function $backPage({ path, num }: { path?: string, num?: number } = {}) {
   if (stack.length < 2)
     return $switchTabPage(HOME)
   const steps = path ? Math.max(stack.length - 1 - stack.findIndex(screen => screen.route === path.split('?')[0]), 1) : num || 1
-  // Whoever presses back before it happens has gone a part of the way.
-  const rest = stack.length - steps
-  skip(() => stack.length > rest && back(Math.min(stack.length - rest, steps)))
+  // The user may press back during the delay. That screen counts.
+  const targetLength = stack.length - steps
+  navigateSoon(() => stack.length > targetLength && back(Math.min(stack.length - targetLength, steps)))
 }

@@ -3,7 +3,7 @@ import { formatTime } from '@/app/time'
 
 const SUNDAY = new Date(2024, 2, 3, 8, 7, 9).getTime()
 
-it('reads seconds, milliseconds and local texts as the same time', () => {
+it('reads seconds, milliseconds and local text as the same time', () => {
   const record = $YMDHIS(SUNDAY)
   expect(record).toMatchObject({ YMDHIS: '2024-03-03 08:07:09', YMDHI: '2024-03-03 08:07', W: '日', W_NUM: 7, HT: '上午', timestamp: SUNDAY })
   expect($YMDHIS(SUNDAY / 1000)).toEqual(record)
@@ -12,7 +12,7 @@ it('reads seconds, milliseconds and local texts as the same time', () => {
   expect(formatTime('2024-03-03', 'YMD')).toBe('2024-03-03')
 })
 
-it('takes a missing time for now only where asked for a moment', () => {
+it('$YMDHIS uses the current time if a time is missing, formatTime stays blank', () => {
   expect(Math.abs($YMDHIS().timestamp - Date.now())).toBeLessThan(1000)
   expect([undefined, null, '', 0, 'soon'].map(value => formatTime(value))).toEqual(['', '', '', '', ''])
 })

@@ -1,11 +1,11 @@
 import { parseLocal, parseTime, timeParts } from '@/app/time'
 
-/** The parts of a time; of the present moment where there is none. To leave a missing time blank, use `timeText`. */
+/** Returns the parts of a time, by default the current time. If a missing time must stay blank, use `formatTime`. */
 export const $YMDHIS = (time: number | string | null = '') => timeParts(parseTime(time) ?? new Date())
 
 export const $TOTIMER = (text: string) => parseLocal(text)
 
-/** Puts the parts of a date in place of the pattern letters: "M月dd日" gives 1月03日. */
+/** Formats a date: "M月dd日" gives 1月03日. */
 export function $TIMEREVERT(format: string, date: number | string) {
   const time = typeof date === 'string' ? parseLocal(date) : new Date(date)
   if (Number.isNaN(time.getTime()))
@@ -33,7 +33,7 @@ export function $WEEKDAYMAPPING(day: number | string) {
   return WEEKDAYS[Number(day)] ?? ''
 }
 
-/** A countdown's parts. */
+/** Splits a number of seconds into days, hours, minutes and seconds. */
 export function $SUM_DHIS(seconds: number | string) {
   const left = Math.trunc(Number(seconds)) || 0
   if (left < 60)

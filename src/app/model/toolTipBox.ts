@@ -2,10 +2,10 @@ import type { DialogOptions } from '@/app/dialogs'
 import { dialogs, openDialog } from '@/app/dialogs'
 
 /**
- * Asks over whatever is on the screen: resolves on confirm, rejects on any other closing, also when the screen is left.
- * So what stands after `await $toolTipBox(…)` is done only by whoever agrees; nobody needs to catch a no.
+ * Shows a dialog. It resolves if the user confirms, and rejects if the dialog closes in any other way.
+ * The code after `await $toolTipBox(…)` therefore runs only after a confirmation. You needn't catch the rejection.
  */
 export const $toolTipBox = (options: DialogOptions = {}) => openDialog(options)
 
-/** Takes back the newest question. */
+/** Closes the newest dialog. */
 export const $hide = () => dialogs.at(-1)?.answer({ res: false, types: 'close' })

@@ -1,4 +1,4 @@
 import { buildQuery } from '@/shell/query'
 
-/** The prefix, followed by the query built from a plain record. */
+/** Appends a query to the prefix: `$urlEncode({ id: 5 }, '/pages/…')`. */
 export const $urlEncode = (params: unknown, prefix = '') => prefix + buildQuery(params)

@@ -12,7 +12,7 @@ const CLASSES: Record<string, string> = {
   S: '!#$%^&@?()<>{}[\\]_;*,.+\\-\'"！￥…？《》【】—；，。‘’“”',
 }
 
-/** Keeps digits (N), letters (E), Chinese characters (C) and common signs (S), as "N,E" names them. */
+/** Removes all characters except the given classes, such as "N,E": digits (N), letters (E), Chinese characters (C), signs (S). */
 export function $wordsFilter(text: string, sign = '') {
   if (!sign)
     return text
@@ -20,7 +20,7 @@ export function $wordsFilter(text: string, sign = '') {
   return allowed ? text.replace(new RegExp(`[^${allowed}]`, 'gi'), '') : ''
 }
 
-/** For an amount that is being typed or has been computed: at most two decimals, never below 0. */
+/** Cuts an amount to two decimals. A negative amount gives blank text. */
 export function $priceFilter(value: number | string) {
   const amount = money(value)
   if (amount.lessThan(0))

@@ -1,5 +1,5 @@
 import { inject, onScopeDispose, watch } from 'vue'
-import { countForeignChange } from '@/app/api/http'
+import { invalidatePendingReads } from '@/app/api/http'
 import { onForeground } from '@/platform/lifecycle'
 import { onEvent, sendEvent } from '@/shell/bus'
 import { screenKey } from '@/shell/hooks'
@@ -7,7 +7,7 @@ import { screenKey } from '@/shell/hooks'
 /** An order has come in, or may have while the phone lay locked, had no network or somebody was called: nobody hears of it then. */
 export function onNewOrders(run: () => unknown) {
   const look = () => {
-    countForeignChange()
+    invalidatePendingReads()
     return run()
   }
   onEvent('order', look)

@@ -21,7 +21,7 @@ export function useCountyGoods(searchVal?: Ref<string>) {
   function landformChange(plate?: Landform) {
     currTab.value = plate
     if (plate)
-      void goods.first()
+      void goods.loadFirstPage()
   }
   // Read again, the one that was chosen stays.
   watch(tabsList, (list = []) => landformChange(list.some(({ id }) => sameId(id, currTab.value?.id)) ? currTab.value : list[0]))

@@ -25,7 +25,7 @@ export const followingPeople: Following<{ userId: Numeric }> = {
 export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { flip, read }: Following<Row>) {
   async function refresh(row: Row) {
     const isFollow = await read(row)
-    Object.assign(rows.listed(row) ?? {}, { isFollow })
+    Object.assign(rows.currentRow(row) ?? {}, { isFollow })
   }
 
   return {

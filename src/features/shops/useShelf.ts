@@ -9,7 +9,7 @@ import { usePagedList } from '@/kit/lists/usePagedList'
 export type Shelf<Goods = any> = ReturnType<typeof useShelf<{ datas?: Goods[] }, Goods>>
 
 /**
- * The goods of a shop by its own categories, two levels deep: `goodsList.first` begins with the first one.
+ * The goods of a shop by its own categories, two levels deep: `goodsList.loadFirstPage` begins with the first one.
  * Where a category has others below it, one of those is always chosen.
  */
 export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (infer Row)[] } ? Row : ShelfGoods>(
@@ -34,7 +34,7 @@ export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (in
   function choose(one: number, two = 0) {
     oneLevelIndex.value = one
     twoLevelIndex.value = two
-    void goodsList.first()
+    void goodsList.loadFirstPage()
   }
 
   /** Takes over changed categories. The chosen one stays chosen; if it was deleted, the first one is. */
@@ -51,12 +51,12 @@ export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (in
   /** Reads categories and goods again. The chosen category and the scroll position stay. */
   async function reload() {
     if (!oneLevel.value.length)
-      return goodsList.first()
+      return goodsList.loadFirstPage()
     const [found] = await Promise.all([categories().catch(() => oneLevel.value), goodsList.refresh()])
     const id = chosenId()
     showCategories(found ?? [])
     if (!sameId(id, chosenId()))
-      await goodsList.first()
+      await goodsList.loadFirstPage()
   }
 
   return { oneLevel, oneLevelIndex, twoLevel, twoLevelIndex, goodsList, choose, reload }

@@ -18,7 +18,7 @@ export type Ledger = ReturnType<typeof useLedger>
  * one of the `types`, two levels deep.
  *
  *     const ledger = useLedger((page, kind) => $API.user.getUserMoneylogList.http({ ...page, ...kind }), () => types.value)
- *     onLoad(ledger.log.first)
+ *     onLoad(ledger.log.loadFirstPage)
  */
 export function useLedger(
   call: (page: Paging & LogDay, kind: { type: Numeric, code: Numeric }) => Promise<{ datas?: LogRow[] }>,
@@ -38,13 +38,13 @@ export function useLedger(
   function chooseKind([type, business]: (LogType | undefined)[]) {
     if (type && business)
       kind.value = [type, business]
-    return log.first()
+    return log.loadFirstPage()
   }
 
   /** None: all days. */
   function chooseDay(chosen?: Day) {
     day.value = chosen
-    return log.first()
+    return log.loadFirstPage()
   }
 
   return { columns, kind, day, log, chooseKind, chooseDay }

@@ -31,7 +31,7 @@ function askToContinue() {
 
 /**
  * The form of a screen that creates or changes a record. It is saved once, and the user is asked before unsaved work is lost.
- * Before a change is sent, `catchUp` merges what others have saved meanwhile.
+ * Before a change is sent, `mergeServerChanges` merges what others have saved meanwhile.
  *
  * With `keptAs`, the draft is stored on the device while the app is in the background, and when the user leaves after a lost
  * answer, for example to check whether the record was saved. The next time the screen opens, the user can continue with it.
@@ -40,7 +40,7 @@ function askToContinue() {
  *     const { record: form, isLocked, submit } = draft
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, keptAs?: string, merge: Merge<Draft> = mergeChanges) {
-  const { of, form, isChanged, was, catchUp } = useEditedRecord(load, { restore })
+  const { loadState, form, isChanged, savedForm, mergeServerChanges } = useEditedRecord(load, { restore })
   const stored = storedWork<{ mine: Draft, was: Draft, isUnanswered?: boolean }>(keptAs)
   let isUnanswered = false
 
@@ -62,7 +62,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   /** A stored draft stays until the form has loaded. */
   function store(isKept: boolean) {
     if (form.value)
-      stored.set(isKept && isChanged.value ? { mine: form.value, was: was(), isUnanswered } : undefined)
+      stored.set(isKept && isChanged.value ? { mine: form.value, was: savedForm(), isUnanswered } : undefined)
   }
   onScopeDispose(onActiveChange(isActive => isActive || store(true)))
   onUnload(() => {
@@ -72,7 +72,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   })
 
   /** For a save that another screen sends. */
-  async function noteAnswer<Answer>(answer: Promise<Answer>) {
+  async function trackSave<Answer>(answer: Promise<Answer>) {
     try {
       const found = await answer
       isUnanswered = false
@@ -87,14 +87,14 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   const { isLocked, submit } = useSubmit()
   useLeaveGuard(() => isChanged.value && !(keptAs && isUnanswered), isLocked)
   return {
-    ...of,
+    ...loadState,
     /** `confirm` may refuse to overwrite what others have saved. */
-    catchUp: (confirm?: Merge<Draft, Promise<unknown>>) => catchUp(async (mine, was, is) => {
+    mergeServerChanges: (confirm?: Merge<Draft, Promise<unknown>>) => mergeServerChanges(async (mine, was, is) => {
       await confirm?.(mine, was, is)
       return merge(mine, was, is)
     }),
     isLocked,
-    submit: (send: () => Promise<unknown>, ...rest: [told?: string | (() => Promise<unknown>), num?: number]) => submit(() => noteAnswer(send()), ...rest),
-    noteAnswer,
+    submit: (send: () => Promise<unknown>, ...rest: [told?: string | (() => Promise<unknown>), num?: number]) => submit(() => trackSave(send()), ...rest),
+    trackSave,
   }
 }

@@ -14,26 +14,26 @@ interface Options<Form> {
 export function useEditedRecord<Form extends object>(read: (query: Query) => Promise<Form | null>, { needed = [], restore = async form => form }: Options<Form> = {}) {
   const query = useQuery()
   const saved = shallowRef('')
-  const of = useRecord(async (query) => {
+  const loadState = useRecord(async (query) => {
     const form = await read(query)
     saved.value = JSON.stringify(form)
     return form && (reactive(await restore(form)) as Form)
   }, ...needed)
-  const { record: form } = of
-  const was = (): Form => JSON.parse(saved.value)
+  const { record: form } = loadState
+  const savedForm = (): Form => JSON.parse(saved.value)
   return {
-    of,
+    loadState,
     form,
     isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== saved.value),
     /** As it was before anybody changed it here. */
-    was,
-    kept: () => void (saved.value = JSON.stringify(form.value)),
+    savedForm,
+    markSaved: () => void (saved.value = JSON.stringify(form.value)),
     /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. `merge` is for records with parts of their own. */
-    async catchUp(merge: (mine: Form, was: Form, is: Form) => Form | Promise<Form> = mergeChanges) {
+    async mergeServerChanges(merge: (mine: Form, was: Form, is: Form) => Form | Promise<Form> = mergeChanges) {
       const now = await read(query)
       if (!now || !form.value)
         return now
-      Object.assign(form.value, await merge(form.value, was(), now))
+      Object.assign(form.value, await merge(form.value, savedForm(), now))
       saved.value = JSON.stringify(now)
       return now
     },

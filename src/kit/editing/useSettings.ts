@@ -19,11 +19,11 @@ interface Settings<Form> {
  * What can be set about one thing, on a screen that stays open. Nothing can be saved before it has loaded; then once
  * per tap, and what others have changed meanwhile stays. Whoever leaves with something unsaved is asked.
  *
- *     const { form, of, save } = useSettings({ read: …, send: form => …, thanks: '已保存' })
- *     <load-state v-if="!form" :of="of" />
+ *     const { form, loadState, save } = useSettings({ read: …, send: form => …, thanks: '已保存' })
+ *     <load-state v-if="!form" :of="loadState" />
  */
 export function useSettings<Form extends object>({ read, validationError, send, thanks, isWhole }: Settings<Form>) {
-  const { of, form, isChanged, kept, catchUp } = useEditedRecord(read)
+  const { loadState, form, isChanged, markSaved, mergeServerChanges } = useEditedRecord(read)
 
   const save = oneAtATime(async () => {
     if (!form.value)
@@ -31,12 +31,12 @@ export function useSettings<Form extends object>({ read, validationError, send, 
     const reason = validationError?.(form.value)
     if (reason)
       return toastBriefly(reason)
-    const now = isWhole ? undefined : await catchUp()
+    const now = isWhole ? undefined : await mergeServerChanges()
     await send(form.value, now ?? form.value)
-    kept()
+    markSaved()
     toastBriefly(thanks)
   })
   useLeaveGuard(() => isChanged.value, save.busy)
 
-  return { form, of, save, busy: save.busy, isChanged }
+  return { form, loadState, save, busy: save.busy, isChanged }
 }

@@ -16,8 +16,8 @@ it('shows the list that it is given by now, and its rows in the order to which a
   const saved = vi.fn()
   await visitHost(defineComponent(() => {
     const [noon, evening] = ['甲乙丙', '丁戊'].map(names => usePagedList(async ({ page }) => ({ datas: page === 1 ? dishes(names) : [] })))
-    void noon.first()
-    void evening.first()
+    void noon.loadFirstPage()
+    void evening.loadFirstPage()
     shownList.value = noon
     return () => [
       h('button', { onClick: () => shownList.value = evening }, '晚餐'),
@@ -44,7 +44,7 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
       asked.push(page)
       return { datas: await answer(page) }
     }, { isLast: () => false })
-    void list.first()
+    void list.loadFirstPage()
     return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
   }))
   const scroller = () => screen().element().querySelector('.screen-scroll')!
@@ -93,7 +93,7 @@ it('goes on where a busy phone tells only late that the end came into sight', as
   let list!: ReturnType<typeof usePagedList>
   await visitHost(defineComponent(() => {
     list = usePagedList(async ({ page }) => ({ datas: Array.from({ length: 10 }, (_, row) => ({ id: page * 10 + row })) }))
-    void list.first()
+    void list.loadFirstPage()
     return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
   }))
   await expect.poll(() => list.list.value.length, { interval: 10 }).toBe(10)
@@ -111,7 +111,7 @@ it('begun anew from far down, it shows its first rows and asks for no more than 
       await new Promise(done => setTimeout(done, 50))
       return { datas: Array.from({ length: 20 }, (_, row) => ({ id: page * 20 + row })) }
     }, { isLast: () => false })
-    void list.first()
+    void list.loadFirstPage()
     return () => [
       h('header', { style: 'height: 600px' }),
       h('section', { style: 'min-height: 100vh' }, h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })),
@@ -125,7 +125,7 @@ it('begun anew from far down, it shows its first rows and asks for no more than 
   }
   await new Promise(done => setTimeout(done, 200))
   asked.length = 0
-  void list.first()
+  void list.loadFirstPage()
   await new Promise(done => setTimeout(done, 400))
   expect(asked).toEqual([1])
   expect(scroller.scrollTop).toBeLessThanOrEqual(650)
@@ -134,18 +134,18 @@ it('begun anew from far down, it shows its first rows and asks for no more than 
 it('read anew twice at once, or after a failure, it is as long as before', async () => {
   let isAnswered = true
   const list = usePagedList(async ({ page }) => isAnswered ? { datas: Array.from({ length: 10 }, (_, row) => ({ id: page * 10 + row })) } : Promise.reject())
-  await list.first()
-  await list.more()
-  await list.more()
+  await list.loadFirstPage()
+  await list.loadMore()
+  await list.loadMore()
   await Promise.all([list.refresh(), list.refresh()])
   expect(list.list.value).toHaveLength(30)
   isAnswered = false
   await list.refresh()
   isAnswered = true
   // What stands under a list offers this.
-  await list.more()
+  await list.loadMore()
   expect(list.list.value).toHaveLength(30)
-  await list.more()
+  await list.loadMore()
   expect(list.list.value).toHaveLength(40)
 })
 
@@ -155,11 +155,11 @@ it('goes on below rows that others have put in front, however often it was read 
   const list = usePagedList(async ({ page, pageSize }) => ({ datas: Array.from({ length: pageSize }, (_, row) => ({ id: newest - row - (knowsPages ? (page - 1) * pageSize : 0) })) }))
   /** Whether the view then asks for more. */
   async function goesOn() {
-    const before = list.arrivals.value
-    await list.more()
-    return list.arrivals.value > before
+    const before = list.loadCount.value
+    await list.loadMore()
+    return list.loadCount.value > before
   }
-  await list.first()
+  await list.loadFirstPage()
   await list.refresh()
   await list.refresh()
   newest += 10
@@ -168,14 +168,14 @@ it('goes on below rows that others have put in front, however often it was read 
   expect(await goesOn()).toBe(true)
   expect(list.list.value).toHaveLength(20)
   knowsPages = false
-  await list.first()
+  await list.loadFirstPage()
   expect([await goesOn(), await goesOn()]).toEqual([true, false])
 })
 
 it('a row that can\'t be drawn is missing, and the others stay', async () => {
   await visitHost(defineComponent(() => {
     const list = usePagedList(async () => ({ datas: [{ id: 1, name: '茶' }, { id: 2 }, { id: 3, name: '米' }] }), { isWhole: true })
-    void list.first()
+    void list.loadFirstPage()
     return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { name: string } }) => h('p', row.name.trim()) })
   }))
   await expect.element(screen().getByText('米')).toBeVisible()
@@ -186,7 +186,7 @@ it('what failed without a network comes by itself when there is one again', asyn
   await visitHost(defineComponent(() => {
     const list = usePagedList(async ({ page }) => $store.sysConfig.getNetworkType === 'none' ? Promise.reject() : { datas: page === 1 ? dishes('甲乙') : [] })
     $store.sysConfig.updateNetworkType('none')
-    void list.first()
+    void list.loadFirstPage()
     return () => h(PagedRows<Dish>, { of: list }, { default: ({ row }: { row: Dish }) => h('p', row.name) })
   }))
   await expect.element(screen().getByText('加载失败，点击重试')).toBeVisible()

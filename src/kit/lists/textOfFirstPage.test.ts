@@ -12,12 +12,12 @@ it('a list goes on with the text that it began with, also when it is loaded agai
     return { datas: [{ id: page.page }] }
   })
   typed.value = '茶'
-  await list.first()
+  await list.loadFirstPage()
   typed.value = '茶叶'
-  await list.more()
+  await list.loadMore()
   await list.refresh()
   expect(name.text.value).toBe('茶')
-  await list.first()
+  await list.loadFirstPage()
   expect(asked).toEqual(['茶', '茶', '茶', '茶', '茶叶'])
   expect(name.text.value).toBe('茶叶')
 })

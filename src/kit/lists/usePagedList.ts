@@ -32,10 +32,10 @@ export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[
  * A list that loads page by page until the server sends an empty one.
  *
  *     const fans = usePagedList(page => $API.user.getFansList.http({ ...page, userId }))
- *     onLoad(fans.first)
+ *     onLoad(fans.loadFirstPage)
  *
  * What stands under it (`<list-foot>`, in every view of a list) asks for the next page when its end is in sight.
- * What the call takes from the screen (a tab, a search text) may change at any time: call `first` then, and
+ * What the call takes from the screen (a tab, a search text) may change at any time: call `loadFirstPage` then, and
  * an answer to the earlier question is dropped. The same question still under way is joined, not sent twice.
  */
 export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } ? R : any>(
@@ -51,10 +51,10 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   const list = ref([]) as Ref<Row[]>
   const asking = ref(false)
   /** Raised by a view that still measures the rows of a page: only then is the page there. */
-  const placing = ref(0)
-  const loading = computed(() => asking.value || placing.value > 0)
+  const measuring = ref(0)
+  const loading = computed(() => asking.value || measuring.value > 0)
   /** Counts the pages that have brought rows. */
-  const arrivals = ref(0)
+  const loadCount = ref(0)
   let lastIds = ''
   /** How often in a row a page has brought nothing but the rows of the one before. */
   let repeats = 0
@@ -98,7 +98,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       repeats = added.length || ids !== lastIds ? 0 : repeats + 1
       lastIds = ids
       if (added.length || (ids && repeats < 2))
-        arrivals.value++
+        loadCount.value++
       ended.value = isLast(replies.at(-1)!, asked.at(-1)!.page)
       total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0
       page = (pages ? 1 : page) + replies.filter(reply => rows(reply)?.length).length
@@ -118,7 +118,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   }
 
   /** From the first page; the rows shown go at once. */
-  function first() {
+  function loadFirstPage() {
     list.value = []
     page = 1
     ended.value = false
@@ -132,7 +132,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   }
 
   /** The next page, or after a failure the same again. */
-  async function more() {
+  async function loadMore() {
     if (!loading.value && !ended.value && turn.value)
       await (isOld ? refresh() : load())
   }
@@ -142,18 +142,18 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     /** An id never changes: a list of thousands needn't watch each. */
     keyOf: (row: Row, index: number) => `${id(toRaw(row)) ?? index}`,
     loading,
-    placing,
-    arrivals,
+    measuring,
+    loadCount,
     failed,
     ended,
     total,
     /** Nothing to show, and nothing to come. */
     empty: computed(() => ended.value && !list.value.length && !loading.value),
-    first,
+    loadFirstPage,
     refresh,
-    more,
+    loadMore,
     /** The same row as it stands now, however often the list has been loaded since; undefined once it has gone. */
-    listed(row: Row) {
+    currentRow(row: Row) {
       return list.value.find(other => sameId(id(other), id(row)))
     },
     /** Takes out a row that the server has lost, too; the one that moves up to its last page comes in. */
@@ -163,7 +163,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
         return refresh()
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
       page = Math.max(page - 1, 1)
-      await more()
+      await loadMore()
     },
   }
 }

@@ -9,7 +9,7 @@ import { endsOnShortPage, usePagedList } from './usePagedList'
  */
 export function useSwipedRows<Row>(call: (page: Paging) => Promise<{ datas?: Row[], total?: Numeric } | undefined>) {
   const rows = usePagedList<Awaited<ReturnType<typeof call>>, Row>(call, { isLast: endsOnShortPage })
-  const { list, total, loading, ended, more } = rows
+  const { list, total, loading, ended, loadMore } = rows
 
   const slots = computed(() => {
     const length = ended.value || !list.value.length ? list.value.length : Math.max(total.value, list.value.length)
@@ -19,15 +19,15 @@ export function useSwipedRows<Row>(call: (page: Paging) => Promise<{ datas?: Row
   /** Missing while its page is on the way. */
   const row = computed(() => slots.value[current.value])
 
-  function first() {
+  function loadFirstPage() {
     current.value = 0
-    return rows.first()
+    return rows.loadFirstPage()
   }
 
   watch([current, () => list.value.length], ([index, loaded]) => {
     if (loaded >= 10 && index >= loaded - 4 && !loading.value)
-      void more()
+      void loadMore()
   })
 
-  return { ...rows, first, slots, current, row }
+  return { ...rows, loadFirstPage, slots, current, row }
 }

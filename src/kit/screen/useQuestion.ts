@@ -21,6 +21,6 @@ export function useQuestion<Input, Answer>({ needed = false } = {}) {
       $backPage()
     },
     /** Answers while this screen stays. */
-    tell: (value: Answer) => question?.answer(value),
+    answerAndStay: (value: Answer) => question?.answer(value),
   }
 }

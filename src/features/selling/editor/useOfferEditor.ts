@@ -44,7 +44,7 @@ export function useOfferEditor<Found extends object, Draft extends { name: strin
     return found ? toDraft(found) : null
   }
   // Nobody else can have changed a new one.
-  const { catchUp, submit, ...draft } = useDraft(load, `${route}/${shopId}/${id ?? ''}`, id ? merge : undefined)
+  const { mergeServerChanges, submit, ...draft } = useDraft(load, `${route}/${shopId}/${id ?? ''}`, id ? merge : undefined)
   const { record } = draft
 
   const form = () => toForm(record.value!)
@@ -55,7 +55,7 @@ export function useOfferEditor<Found extends object, Draft extends { name: strin
     return !wrong
   }
   async function change() {
-    await catchUp()
+    await mergeServerChanges()
     // What a colleague has saved meanwhile may not go with what was changed here.
     return isSound() ? edit.http({ ...form(), id }) : Promise.reject()
   }

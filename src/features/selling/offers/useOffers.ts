@@ -28,7 +28,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
   const search = ref('')
   const name = textOfFirstPage(search)
   const list = usePagedList<{ datas?: Offer[] } | undefined, Offer>(page => load({ ...page, name: name(page) }, state.value))
-  onLoad(list.first)
+  onLoad(list.loadFirstPage)
 
   return {
     states,

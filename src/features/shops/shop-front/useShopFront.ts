@@ -39,7 +39,7 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
   watch(storeInfo, () => {
     void isFollowData()
     void bag.load()
-    void shelf.goodsList.first()
+    void shelf.goodsList.loadFirstPage()
   })
   onShow(() => shopId() && bag.load())
   onReturn(() => shopId() && shelf.goodsList.refresh())
@@ -51,7 +51,7 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
   function search(text: string) {
     name.value = text
     if (shopId())
-      void shelf.goodsList.first()
+      void shelf.goodsList.loadFirstPage()
   }
 
   async function share() {
@@ -64,7 +64,7 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
 
   /** Whose specs are offered, and whether they are. */
   const goodsInfo = shallowRef<ShelfGoods>()
-  watch(shelf.goodsList.list, () => goodsInfo.value &&= shelf.goodsList.listed(goodsInfo.value) ?? goodsInfo.value)
+  watch(shelf.goodsList.list, () => goodsInfo.value &&= shelf.goodsList.currentRow(goodsInfo.value) ?? goodsInfo.value)
   const isChoosing = ref(false)
   function chooseSpec(goods: ShelfGoods) {
     goodsInfo.value = goods

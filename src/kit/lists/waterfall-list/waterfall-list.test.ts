@@ -29,7 +29,7 @@ function stubPictures() {
 function show(...pages: string[][]) {
   return visitHost(defineComponent(() => {
     const list = usePagedList(async ({ page }) => ({ datas: pages[page - 1]?.map((picture, index) => ({ id: page * 10 + index, picture })) }))
-    void list.first()
+    void list.loadFirstPage()
     return () => h(WaterfallList<{ id: number, picture: string }>, { of: list, picture: row => row.picture, dropBroken: true, emptyText: '商品努力筹备中' }, {
       default: ({ row, pictureHeight }: { row: { picture: string }, pictureHeight: number }) => h('p', `${row.picture} ${pictureHeight}`),
     })

@@ -27,9 +27,9 @@ interface ActivityDraft {
 export interface EditedActivity {
   form: ActivityDraft
   /** Takes over what others have changed meanwhile. */
-  catchUp: () => Promise<unknown>
+  mergeServerChanges: () => Promise<unknown>
   /** The first screen keeps the draft if the answer was lost. */
-  noteAnswer: (answer: Promise<unknown>) => Promise<unknown>
+  trackSave: (answer: Promise<unknown>) => Promise<unknown>
 }
 
 export function activityDraft(id: string, type = '', activity: Partial<OperatedActivity> = {}): ActivityDraft {

@@ -15,7 +15,7 @@ export function useHomeServices(community: () => Community | undefined) {
 
   function choose(type: ServiceCategory) {
     currCallOutType.value = type
-    void serve.first()
+    void serve.loadFirstPage()
   }
 
   /** Loads the categories and chooses the first one whose services show in a list (type 2). */
@@ -29,7 +29,7 @@ export function useHomeServices(community: () => Community | undefined) {
 
   watch(() => community()?.id, (id) => {
     if (id)
-      void (currCallOutType.value ? serve.first() : callOutType())
+      void (currCallOutType.value ? serve.loadFirstPage() : callOutType())
   })
 
   return { callOutTypeList, currCallOutType, serve, choose, reset: () => currCallOutType.value = undefined }

@@ -40,12 +40,10 @@ class Money {
     return this.combine(factor, (exact, factor) => exact.times(factor))
   }
 
-  /** Returns the smaller amount. */
   min(other: Amount) {
     return this.combine(other, (exact, other) => exact.lt(other) ? exact : other)
   }
 
-  /** Returns the larger amount. */
   max(other: Amount) {
     return this.combine(other, (exact, other) => exact.gt(other) ? exact : other)
   }

@@ -1,10 +1,10 @@
 import type { UserInfo } from '@/records/user'
 
-/** A session without a phone number doesn't count. */
+/** A user who hasn't bound a phone number yet isn't fully signed in. */
 export const isSignedInWithMobile = () => !!$token() && !!$userInfo().mobile
 
 type Member = Pick<Partial<UserInfo>, 'vipCode'>
-/** Every user has the first level, so it doesn't count as a membership. */
+/** All users have the first level. Members have a higher one. */
 export const isMember = ({ vipCode }: Member = $store.user.getUserInfo) => !!vipCode && vipCode !== 'vip1'
 /** Joint members (联营会员) have the highest level. They run projects, serve communities and make offers. */
 export const isJointMember = ({ vipCode }: Member = $store.user.getUserInfo) => vipCode === 'vip4'

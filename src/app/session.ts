@@ -21,7 +21,7 @@ const SIGN_IN = '/pages/login/login'
 const isSignInScreen = ({ route }: { route: string }) => route.startsWith('pages/login/')
 
 /** The user (or a visitor with unsaved work) who returns to the open screens after signing in. */
-let returning: Numeric | 'visitor' | undefined
+let returningUser: Numeric | 'visitor' | undefined
 /** Opens the screen that the visitor has tapped. */
 let openRequested: (() => unknown) | undefined
 
@@ -39,7 +39,7 @@ export const $removeLoginStorage = () => $setLoginStorage({ user: {}, token: '' 
 
 /** Restores the stored session when the app starts. */
 export async function resumeSession() {
-  returning = openRequested = undefined
+  returningUser = openRequested = undefined
   if (!isSignedInWithMobile())
     return $removeLoginStorage()
   void readAddressBook().catch(() => {})
@@ -48,8 +48,8 @@ export async function resumeSession() {
 
 function openSignIn() {
   openRequested = undefined
-  if (returning === undefined || returning === 'visitor')
-    returning = hasUnsavedWork() ? 'visitor' : undefined
+  if (returningUser === undefined || returningUser === 'visitor')
+    returningUser = hasUnsavedWork() ? 'visitor' : undefined
   if (top.value?.route !== SIGN_IN.slice(1))
     $navigateToPage(SIGN_IN)
 }
@@ -71,9 +71,9 @@ export function $openSignedIn(open: () => unknown) {
 
 /** The user has signed in: all screens close, unless the user returns to unsaved work. */
 export function $inLogin(reply: Login) {
-  const isReturning = returning === 'visitor' || sameId(returning, reply.user.id)
+  const isReturning = returningUser === 'visitor' || sameId(returningUser, reply.user.id)
   const open = openRequested ?? openSharedScreen
-  returning = openRequested = undefined
+  returningUser = openRequested = undefined
   $setLoginStorage(reply)
   void readAddressBook().catch(() => {})
   if (isReturning)
@@ -89,23 +89,23 @@ export function $inLogin(reply: Login) {
 export function $resetLogin(wasReading = true) {
   const { id } = $store.user.userInfo
   if (id === undefined || !wasReading || hasUnsavedWork()) {
-    returning = id ?? returning
+    returningUser = id ?? returningUser
     $store.user.updateUserToken('')
     openSignIn()
   }
   else {
-    returning = undefined
+    returningUser = undefined
     $store.user.clear()
     $reLaunchPage(SIGN_IN)
   }
 }
 
-/** After an expired session, closes the user's screens once nobody signs in there and no work is unsaved. */
+/** After an expired session, closes the user's screens as soon as the sign-in screen is closed and no unsaved work is left. */
 export function watchExpiredUser() {
   return watch(top, () => {
-    if (returning === undefined || returning === 'visitor' || stack.some(isSignInScreen) || hasUnsavedWork())
+    if (returningUser === undefined || returningUser === 'visitor' || stack.some(isSignInScreen) || hasUnsavedWork())
       return
-    returning = undefined
+    returningUser = undefined
     $store.user.clear()
     relaunch(HOME)
   }, { flush: 'post' })

@@ -9,5 +9,5 @@ export function registerUnsavedWork(isUnsaved: () => unknown) {
   onScopeDispose(() => checks.delete(isUnsaved))
 }
 
-/** Whether closing the screens would lose unsaved work. */
+/** Returns true if closing all screens would lose unsaved work. */
 export const hasUnsavedWork = () => hasTypedText() || [...checks].some(isUnsaved => isUnsaved())

@@ -82,7 +82,7 @@ export const changeCount = () => changes
 export const invalidatePendingReads = () => void changes++
 
 /**
- * Sends a request to the API server and returns the payload of the reply. When it rejects, the user has seen the reason.
+ * Sends a request to the API server and returns the payload of the reply. If it fails, it shows the reason and rejects.
  *
  * Identical calls of one screen share a pending request. A read doesn't share a request that was sent before a change.
  * If the user signs out or in before the reply arrives, the call rejects and shows nothing.

@@ -3,11 +3,11 @@ import type { OrderLine, ProjectRefundLine, RefundLine } from '@/records/orders'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 
-/** The goods of such a line must not be handed over before the refund is decided. */
+/** Don't hand over the goods until the refund is decided. */
 export const hasPendingRefund = ({ refundState }: { refundState?: Numeric }) => Number(refundState) === 2
 export const refundLabel = (line: { refundState?: Numeric }) => hasPendingRefund(line) ? '已申请退款' : undefined
 
-function lineWith(sign: string, times: string, isWhole = false) {
+function createLineReader(sign: string, countPrefix: string, isWhole = false) {
   return (line: OrderLine): OrderedLine => ({
     id: line.id,
     img: line.goodsImg,
@@ -15,22 +15,23 @@ function lineWith(sign: string, times: string, isWhole = false) {
     name: line.goodsName,
     spec: line.goodsSpecItem,
     price: priceTag(line.goodsPrice, sign),
-    count: `${times}${line.goodsNum}`,
+    count: `${countPrefix}${line.goodsNum}`,
     isWhole,
   })
 }
 
-/** One of the goods, in a list and on the order's own screen. */
-export const goodsLine = lineWith('¥', 'x')
-export const detailLine = lineWith('￥', 'X ', true)
+/** Goods in a list. */
+export const goodsLine = createLineReader('¥', 'x')
+/** Goods on the order detail. */
+export const detailLine = createLineReader('￥', 'X ', true)
 
-/** A line of a refund has no id of its own, and needn't say that it was asked back. */
+/** The lines of a refund have no ids, and need no refund label. */
 export const refundLine = (line: RefundLine, index: number) => ({ ...detailLine({ ...line, id: index } as OrderLine), label: undefined })
 
-/** A project on the screen of an order or a refund, whose lines may have no ids; what it cost goes by many names. */
+/** The id and the price are parameters, because each reply has other fields for them. */
 export function projectLine({ projectImg: img, projectName: name, projectSpecItem: spec, projectNum }: ProjectRefundLine, id: Numeric, price?: Numeric): OrderedLine {
   return { id, img, name, spec, isWhole: true, price: priceTag(price, '￥'), count: `X ${projectNum ?? 1}` }
 }
 
-/** For cards whose right side is full of amounts: how many stands under what was chosen. */
+/** Moves the count below the spec, because many amounts fill the right side. */
 export const withCountBelow = ({ spec, count, ...line }: OrderedLine): OrderedLine => ({ ...line, spec: [spec ?? [], count ?? []].flat() })

@@ -4,21 +4,21 @@ import { onForeground } from '@/platform/lifecycle'
 import { onEvent, sendEvent } from '@/shell/bus'
 import { screenKey } from '@/shell/hooks'
 
-/** An order has come in, or may have while the phone lay locked, had no network or somebody was called: nobody hears of it then. */
+/** Runs after an order event, and also when the app returns to the foreground or goes online, since it may have missed one. */
 export function onNewOrders(run: () => unknown) {
-  const look = () => {
+  const handleOrders = () => {
     invalidatePendingReads()
     return run()
   }
-  onEvent('order', look)
-  onScopeDispose(onForeground(look))
-  watch(() => $store.sysConfig.getNetworkType, (_, before) => before === 'none' && look())
+  onEvent('order', handleOrders)
+  onScopeDispose(onForeground(handleOrders))
+  watch(() => $store.sysConfig.getNetworkType, (_, before) => before === 'none' && handleOrders())
 }
 
-/** For what becomes of an order while another screen is in front: that one may have been read before. */
+/** Call it after changing an order if the user has opened another screen, whose orders may be stale now. */
 export const notifyOrdersChanged = () => sendEvent('order')
 
-/** Whoever has heard of an order finds it on the screen in front. */
+/** Like `onNewOrders`, but only while the screen is visible. */
 export function refreshOnNewOrders(refresh: () => unknown) {
   const screen = inject(screenKey)!
   onNewOrders(() => screen.shown && refresh())

@@ -1,17 +1,21 @@
 import type { OrderAction } from './useOrderActions'
 
-/** What an order in one state is called, and what can be done with it. */
+/**
+ * The name of an order state, and the actions that the state allows. For example, the buyer can request a refund if
+ * `requestRefund` is in `list` or `detail`.
+ */
 export interface OrderState<Listed, Opened = Listed> {
-  /** On the order's own screen. Most lists show the server's word. */
+  /** The name on the order detail. Most lists show the server's text. */
   word?: string
-  /** What the amount is called in the list. */
+  /** The label of the amount in the list. */
   amountName?: string
+  /** The buyer's actions in the list. */
   list?: OrderAction<Listed>[]
-  /** On the order's own screen, where these aren't the buttons of the list. */
+  /** The buyer's actions on the order detail. Default: `list`. */
   detail?: OrderAction<Opened>[]
-  /** The same for whoever sells it. */
+  /** The name and the actions for the seller. */
   seller?: { word?: string, list?: OrderAction<Listed>[] }
 }
 
-/** By the codes of one kind. */
+/** The states of one kind of orders, by the server's codes. */
 export type OrderStates<Listed, Opened = Listed> = Record<number, OrderState<Listed, Opened>>

@@ -8,47 +8,47 @@ import { toast, toastBriefly } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 import { notifyOrdersChanged } from './onNewOrders'
 
-/** What only the kind of an order knows of its payment. A detail goes back to the mine tab afterwards, unless that says otherwise. */
+/** The payment of an order. After paying on the order detail, the app opens `backPage`, by default the mine tab. */
 export type OrderPayment = Pick<CashierOrder, 'price' | 'orderApi' | 'orderParams' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
 
 type Question = string | DialogOptions
 
-/** A button of an order, and what a tap on it does. */
+/** A button of an order. */
 export type OrderAction<Order> = { name: string } & (
-  /** Pays it at the cashier. */
+  /** Opens the cashier. */
   | { pay: (order: Order) => OrderPayment }
-  /** Changes it on the server, after a question if there is one. False: the person has left all as it is. */
+  /** Changes the order on the server, after the question if there is one. False: the user has cancelled. */
   | {
     change: (order: Order) => Promise<unknown>
     question?: Question | ((order: Order) => Promise<Question>)
-    /** What a list says then; without it, what has changed speaks for itself. */
+    /** The toast text in a list. */
     done?: string
-    /** Afterwards there is nothing left to look at. */
+    /** The order no longer exists, so its detail closes. */
     removes?: true
   }
-  /** Leads somewhere else, or tells why it doesn't. True: it has been changed there. */
-  | { open: (order: Order, tell: (message: string) => unknown) => unknown }
+  /** Opens another screen, or shows a message. True: the order was changed there. */
+  | { open: (order: Order, showMessage: (message: string) => unknown) => unknown }
 )
 
 export const joinNames = (actions: OrderAction<any>[]) => actions.map(({ name }) => name).join()
 export const canBePaid = (actions: OrderAction<any>[]) => actions.some(action => 'pay' in action)
 
 interface Options<Order> {
-  /** A detail is left after paying, and asks first when its cashier is closed; a list stays. */
+  /** After a payment, a detail closes and a list stays open. */
   place: 'list' | 'detail'
   cashier: Readonly<Ref<{ init: (payment: CashierOrder) => void } | null>>
   reload: () => Promise<unknown>
-  /** Said after any change, in place of each action's own word. */
+  /** A toast text or a function after each change, instead of the action's `done`. */
   done?: string | ((action: OrderAction<Order>) => unknown)
 }
 
 type Change<Order> = Extract<OrderAction<Order>, { change: unknown }>
 
-const agrees = (question: Question) => $toolTipBox(typeof question === 'string' ? { content: question } : question).then(() => true, () => false)
-/** There is nothing to choose: "取消" beside a refund would read as taking it back. */
+const askToConfirm = (question: Question) => $toolTipBox(typeof question === 'string' ? { content: question } : question).then(() => true, () => false)
+/** Has no button "取消", which could be read as cancelling the refund. */
 const inform = (content: string) => $toolTipBox({ content, delCancel: true }).catch(() => {})
 
-/** Carries out what a person does with an order, one thing at a time. Meanwhile `isBusy` is true of that order's id. */
+/** Returns a function that runs the actions of orders, one at a time for each order. Its `isBusy(id)` is true meanwhile. */
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
   const isList = place === 'list'
   const isClosed = useIsClosed()
@@ -62,14 +62,13 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     })
   }
 
-  /** False: the person has left all as it is. */
+  /** False: the user has cancelled. */
   async function change({ question, change }: Change<Order>, order: Order) {
     const isStillHere = createScreenCheck()
-    const asked = typeof question === 'function' ? await question(order) : question
-    return isStillHere() && (!asked || await agrees(asked)) && await change(order) !== false
+    const message = typeof question === 'function' ? await question(order) : question
+    return isStillHere() && (!message || await askToConfirm(message)) && await change(order) !== false
   }
 
-  /** Says that it is done, and shows what there is by now. */
   async function finish(action: Change<Order>) {
     if (!isClosed()) {
       if (typeof done === 'function')
@@ -86,7 +85,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
   return oneAtATime(async (action: OrderAction<Order>, order: Order) => {
     const isStillHere = createScreenCheck()
     const changes = changeCount()
-    let isKnown = false
+    let isChanged = false
     try {
       if ('pay' in action) {
         openCashier(action.pay(order))
@@ -96,20 +95,20 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
           await reload()
       }
       else {
-        isKnown = await change(action, order)
-        if (isKnown)
+        isChanged = await change(action, order)
+        if (isChanged)
           await finish(action)
       }
     }
     catch (reason) {
-      // The next order in its place may look the same.
+      // After the reload, the next order may have moved to this place. The message prevents a second tap on the wrong order.
       if (isList && 'change' in action && reason === UNANSWERED && isStillHere())
         void inform('刚才没有收到答复，该订单可能已处理。请先核实，以免重复操作')
       throw reason
     }
     finally {
       if ('change' in action && changeCount() !== changes) {
-        if (!isKnown && !isClosed())
+        if (!isChanged && !isClosed())
           void reload()
         if (!isStillHere())
           notifyOrdersChanged()

@@ -8,8 +8,8 @@ import { useCountdown } from '@/kit/screen/useCountdown'
 interface Payable { id: Numeric, orderStatus?: Numeric, orderState?: Numeric }
 
 /**
- * The seconds `left` to pay an order, and its `status`, which is `expired` once they are over. The order is read
- * again then: another phone may have paid it.
+ * Counts the seconds left to pay an order. Then `status` becomes `expired`, and the order reloads, because it may have
+ * been paid on another phone.
  */
 export function usePayTime<Order extends Payable>(
   { record, load }: Pick<LoadedRecord, 'load'> & { record: Readonly<Ref<Order | undefined>> },
@@ -18,7 +18,7 @@ export function usePayTime<Order extends Payable>(
 ) {
   const seconds = useCountdown(() => record.value && paymentDeadline?.(record.value))
   watch(seconds, seconds => seconds === 0 && void load())
-  const left = computed(() => seconds.value || undefined)
+  const secondsLeft = computed(() => seconds.value || undefined)
   const status = computed(() => seconds.value === 0 ? expired : Number(record.value?.orderStatus ?? record.value?.orderState))
-  return { left, status }
+  return { secondsLeft, status }
 }

@@ -3,10 +3,10 @@ import type { Numeric } from '@/records/user'
 import { hasPendingRefund } from '@/features/orders/lineTexts'
 import { pickAddress } from '@/features/places/pickAddress'
 
-// What several kinds of orders offer alike; the words and calls that differ come from the kind.
+// Actions that several kinds of orders share.
 
 type Change = Extract<OrderAction<{ id: Numeric }>, { change: unknown }>
-/** An operation that takes an order's id. */
+/** A server call that takes the id of an order. */
 interface Call { http: (order: { id: Numeric }) => Promise<unknown> }
 
 export const cancelOrder = ({ http }: Call): Change => ({ name: '取消订单', change: ({ id }) => http({ id }), done: '订单已取消' })
@@ -14,15 +14,15 @@ export const sureReceipt = ({ http }: Call, done = '商品已收货'): Change =>
 
 interface Refundable { refundState?: Numeric }
 
-/** A refund of one line, or of all that an order holds. True once it has been asked for. */
+/** Opens the refund request for one line or the whole order. True: the refund was requested. */
 export const openRefund = (screen: string, { id }: { id: Numeric }, part: 'line' | 'order') => $askPage<true>($urlEncode({ id, isd: part === 'line' ? 1 : 2 }, screen))
 
-/** Of the whole order, unless a part of it was asked back before. */
-export function applyRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[] | undefined): OrderAction<Order> {
+/** Requests a refund of the whole order, unless one of its lines has a pending refund. */
+export function requestRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[] | undefined): OrderAction<Order> {
   return {
     name: '申请退款',
-    open: (order, tell) => linesOf(order)?.some(hasPendingRefund)
-      ? tell('该订单退款已申请')
+    open: (order, showMessage) => linesOf(order)?.some(hasPendingRefund)
+      ? showMessage('该订单退款已申请')
       : openRefund(screen, order, 'order'),
   }
 }
@@ -43,5 +43,4 @@ export const lookLogistics: OrderAction<{ id: Numeric, orderNo: string }> = {
   open: ({ orderNo }) => $navigateToPage($urlEncode({ orderSn: orderNo }, '/pages/commonUse/logistics/logistics')),
 }
 
-/** What some details say after a change. */
 export const showSuccess = () => $toolTipBox({ content: '操作成功！', delCancel: true }).catch(() => {})

@@ -4,8 +4,8 @@ import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toastBriefly } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 
-/** Puts what was bought at an e-commerce shop into the cart, and leads there. */
-const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = []) => {
+/** Adds ordered lines to the cart and opens it. */
+const addToCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = []) => {
   const isStillHere = createScreenCheck()
   await $API.cart.addCartList.http(lines.map(line => ({
     sellBusinessUserId: line.goodsSource,
@@ -21,9 +21,8 @@ const putIntoCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] 
     $navigateToPage('/pages/mine/cart/index')
 })
 
-/** The lines of an order once more, unless their shop is gone. */
-export const buy = (order: MallOrder, lines?: OrderLine[]) => order.shopId ? putIntoCart(order, lines) : toastBriefly('该店铺已注销')
+/** Like `addToCart`, but reports a closed shop. */
+export const buyLinesAgain = (order: MallOrder, lines?: OrderLine[]) => order.shopId ? addToCart(order, lines) : toastBriefly('该店铺已注销')
 
-export const againBuy: OrderAction<MallOrder> = { name: '再次购买', open: order => putIntoCart(order, order.shopMallOrderGoodsList) }
-/** On the order's own screen, which says so when the shop is gone. */
-export const againBuyOnDetail: OrderAction<MallOrder> = { name: '再次购买', open: order => buy(order, order.shopMallOrderGoodsList) }
+export const againBuy: OrderAction<MallOrder> = { name: '再次购买', open: order => addToCart(order, order.shopMallOrderGoodsList) }
+export const againBuyOnDetail: OrderAction<MallOrder> = { name: '再次购买', open: order => buyLinesAgain(order, order.shopMallOrderGoodsList) }

@@ -5,25 +5,25 @@ import type { Desk } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { goodsLine, refundLabel } from '@/features/orders/lineTexts'
-import { scanCodeOf } from '@/features/orders/redeem/redeem'
-import * as can from './actions'
+import { scanValidCode } from '@/features/orders/redeem/redeem'
+import * as sharedActions from './actions'
 import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
 
 // Orders at community stores.
 
 type Action = OrderAction<CommunityOrder>
 
-const cancelOrder = can.cancelOrder($API.community.client.cancelOrder)
+const cancelOrder = sharedActions.cancelOrder($API.community.client.cancelOrder)
 
 const surePay = {
   name: '确认支付',
   pay: ({ orderNo, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'community.client.communityShopGoodsUserOrderPay', orderParams: { orderNo } }),
 } satisfies Action
-/** Leads back to wherever the order was opened. */
-const surePayOpened: Action = { name: '确认付款', pay: order => ({ ...surePay.pay(order), backPage: undefined }) }
+/** After the payment, the detail closes and the previous screen shows. */
+const surePayOnDetail: Action = { name: '确认付款', pay: order => ({ ...surePay.pay(order), backPage: undefined }) }
 
-/** The whole order, without a screen of its own. */
-function applyRefund(question: string, remark: string): Action {
+/** Requests a refund of the whole order, without a separate screen. */
+function requestRefund(question: string, remark: string): Action {
   return {
     name: '申请退款',
     question,
@@ -32,41 +32,41 @@ function applyRefund(question: string, remark: string): Action {
   }
 }
 
-const serve = (name: string, step: 'refuseOrder' | 'takeOrder' | 'stockOrder', done: string): Action => ({ name, change: ({ id }) => $API.community.client[step].http({ id }), done })
-/** The code names the order, which may be another than the one it was scanned from. */
+const sellerStep = (name: string, step: 'refuseOrder' | 'takeOrder' | 'stockOrder', done: string): Action => ({ name, change: ({ id }) => $API.community.client[step].http({ id }), done })
+/** The scanned code identifies the order, which may differ from the tapped one. */
 const redeem: Action = {
   name: '扫码核销',
   async change() {
     const { scanConfirm } = $API.community.client
-    const code = await scanCodeOf(scanConfirm)
+    const code = await scanValidCode(scanConfirm)
     return code ? scanConfirm.http(code) : false
   },
   done: '核销成功',
 }
 
 export const communityStates: OrderStates<CommunityOrder> = {
-  10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay], detail: [cancelOrder, surePayOpened] },
+  10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay], detail: [cancelOrder, surePayOnDetail] },
   20: {
     word: '待接单',
     amountName: '实付现金',
-    list: [applyRefund('是否申请退款', '不想要了')],
-    detail: [applyRefund('是否确认退款！', '不要了')],
-    seller: { list: [serve('拒绝接单', 'refuseOrder', '订单已取消'), serve('接单备货', 'takeOrder', '已接单请及时备货')] },
+    list: [requestRefund('是否申请退款', '不想要了')],
+    detail: [requestRefund('是否确认退款！', '不要了')],
+    seller: { list: [sellerStep('拒绝接单', 'refuseOrder', '订单已取消'), sellerStep('接单备货', 'takeOrder', '已接单请及时备货')] },
   },
   21: { word: '商家拒绝接单', amountName: '应付现金' },
-  30: { word: '备货中', amountName: '实付现金', seller: { list: [serve('备货完成', 'stockOrder', '备货完成')] } },
+  30: { word: '备货中', amountName: '实付现金', seller: { list: [sellerStep('备货完成', 'stockOrder', '备货完成')] } },
   31: { word: '待自提', amountName: '实付现金', seller: { list: [redeem] } },
   40: { word: '订单取消', amountName: '应付现金' },
   50: { word: '已完成', amountName: '实付现金' },
 }
 
-/** Bought from the shelf of a community's store, or together with the neighbours: `orderSource` 2. */
-function communityOrders(waiting: string, source: { orderSource?: 2 }) {
+/** `orderSource` 2 stands for group purchases (接龙); without it, the list shows orders at the community's store. */
+function communityOrders(paidName: string, source: { orderSource?: 2 }) {
   return goodsOrders<CommunityOrder>({
     tabs: statusTabs({ orders: query => $API.community.client.orderBuyList.http({ ...query, ...source }) }, [
       ['全部订单', ''],
       ['待付款', '10'],
-      [waiting, '20'],
+      [paidName, '20'],
       ['备货中', '30'],
       ['待自提', '31'],
       ['已完成', '50'],
@@ -75,7 +75,7 @@ function communityOrders(waiting: string, source: { orderSource?: 2 }) {
     states: communityStates,
 
     read: ({ shopName, shopTep, communityShopOrderGoods = [] }) => ({
-      // Name and number fill the line.
+      // The shop's name and phone number need the whole width.
       logo: undefined,
       heading: `${shopName ?? ''}（${phoneFilter(shopTep)}）`,
       headingAction: { icon: 'phone-o', name: '联系他们', run: () => $phone(shopTep) },
@@ -92,21 +92,21 @@ export const communityChainOrders = communityOrders('已接龙', { orderSource: 
 
 const GOODS_LABELS: Record<number, string> = { 1: '自备商品', 2: '预售商品' }
 
-/** What a community's store has to serve, and what the neighbours have ordered together. */
-export function communityDesk(desk: Desk, waiting: string, [stocking, done]: string[], source: { orderSource?: 2 } = {}): OrderKind<CommunityOrder> {
+/** The orders that a community provider serves. `orderSource` 2 stands for group purchases (接龙). */
+export function communityDesk(desk: Desk, paidName: string, [stockingName, doneName]: string[], source: { orderSource?: 2 } = {}): OrderKind<CommunityOrder> {
   return {
     isDesk: true,
     tabs: statusTabs({ orders: query => $API.community.client.orderSellList.http({ ...query, ...desk, activityStatus: query.orderStatus, status: query.orderStatus, ...source }) }, [
       ['全部', ''],
-      [waiting, '20'],
-      [stocking, '30'],
+      [paidName, '20'],
+      [stockingName, '30'],
       ['待自提', '31'],
-      [done, '50'],
+      [doneName, '50'],
       ['退款/取消', '40'],
     ]),
     read({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods = [], communityShopOrderLog, totalRealPrice, orderStatus }) {
       const actions = communityStates[Number(orderStatus)]?.seller?.list ?? []
-      // What was asked back of an order that is over has been decided.
+      // An order without actions is finished, so its refunds are decided.
       const labelOf = actions.length ? refundLabel : () => undefined
       return {
         heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,

@@ -6,7 +6,7 @@ import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
 import { showSuccess } from './actions'
 
-const mateOrder: OrderAction<RegionalOrder> = {
+const supplyOrder: OrderAction<RegionalOrder> = {
   name: '已配货',
   async change({ id }) {
     await $API.community.manage.mateOrder.http({ id })
@@ -14,7 +14,7 @@ const mateOrder: OrderAction<RegionalOrder> = {
   },
 }
 
-/** The orders of a whole city, for whoever supplies its stores. */
+/** The orders of a city, for the regional company that supplies its stores. */
 export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
   return {
     isDesk: true,
@@ -23,14 +23,14 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
       load: page => $API.community.manage.orderList.http({ ...page, orderStatus, cityId }),
     })),
     read({ buyerName, shopTep, orderNoText, orderStatus, mateTime, shopPredictPrice, communityShopOrderGoods = [] }) {
-      const isAwaited = Number(orderStatus) === 30 && !mateTime
+      const needsSupply = Number(orderStatus) === 30 && !mateTime
       return {
         heading: buyerName,
         headingAction: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
         state: orderNoText,
         lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `X${line.goodsNum}` })),
-        ...isAwaited && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },
-        actions: isAwaited ? [mateOrder] : [],
+        ...needsSupply && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },
+        actions: needsSupply ? [supplyOrder] : [],
       }
     },
   }

@@ -8,8 +8,8 @@ import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { decideRefund } from '@/features/orders/refund/sellerRefund'
 import { handover } from '@/kit/screen/handover'
-import * as can from './actions'
-import { againBuy, againBuyOnDetail, buy } from './buyAgain'
+import * as sharedActions from './actions'
+import { againBuy, againBuyOnDetail, buyLinesAgain } from './buyAgain'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { soldGoods } from './soldGoods'
 
@@ -19,21 +19,22 @@ type Action = OrderAction<MallOrder>
 
 const REFUND = '/pages/mine/order/shop/refund'
 
-const cancelOrder = can.cancelOrder($API.eCommerce.cancleOrder)
-const sureReceipt = can.sureReceipt($API.eCommerce.confirmReceipt)
-/** Nothing is sent any more to whoever says that all is there. */
-const sureAll: Action = { ...sureReceipt, question: '还有商品未发出，确认收货后将不再发货，是否继续？' }
-const updateAddress: Action = can.updateAddress(change => $API.eCommerce.updateOrderAddress.http(change))
-const applyRefund: Action = can.applyRefund(REFUND, order => order.shopMallOrderGoodsList)
+const cancelOrder = sharedActions.cancelOrder($API.eCommerce.cancleOrder)
+const sureReceipt = sharedActions.sureReceipt($API.eCommerce.confirmReceipt)
+/** Confirming the receipt cancels the delivery of unsent goods. */
+const sureReceiptEarly: Action = { ...sureReceipt, question: '还有商品未发出，确认收货后将不再发货，是否继续？' }
+const updateAddress: Action = sharedActions.updateAddress(change => $API.eCommerce.updateOrderAddress.http(change))
+const requestRefund: Action = sharedActions.requestRefund(REFUND, order => order.shopMallOrderGoodsList)
 const surePay: Action = {
   name: '确认支付',
   pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'eCommerce.payOrderSign', orderParams: { orderId: id } }),
 }
 const delOrder: Action = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除', removes: true }
 
-const afterSale: Action = { name: '申请售后', open: order => can.openRefund(REFUND, order, 'order') }
+/** Requests a refund of a completed order. */
+const afterSale: Action = { name: '申请售后', open: order => sharedActions.openRefund(REFUND, order, 'order') }
 
-/** The shipping screen takes the order over. */
+/** Passes the order to the shipping screen. */
 export const deliverGoods = handover<MallOrder>('deliverGoods')
 const deliver: Action = {
   name: '去发货',
@@ -43,25 +44,24 @@ const deliver: Action = {
   },
 }
 
-/** Who clears a finished order away in the list can look after it on its own screen. */
 export const eCommerceStates: OrderStates<MallOrder> = {
   10: { word: '待付款', amountName: '应付现金', list: [cancelOrder, surePay] },
-  20: { word: '待发货', amountName: '实付现金', list: [applyRefund, updateAddress], seller: { word: '待处理', list: [deliver] } },
-  21: { word: '发货中', amountName: '实付现金', list: [can.lookLogistics, sureAll], seller: { word: '配货中', list: [deliver] } },
-  30: { word: '待收货', amountName: '实付现金', list: [can.lookLogistics, sureReceipt], seller: { word: '已发货', list: [can.lookLogistics] } },
+  20: { word: '待发货', amountName: '实付现金', list: [requestRefund, updateAddress], seller: { word: '待处理', list: [deliver] } },
+  21: { word: '发货中', amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceiptEarly], seller: { word: '配货中', list: [deliver] } },
+  30: { word: '待收货', amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceipt], seller: { word: '已发货', list: [sharedActions.lookLogistics] } },
   50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOnDetail] },
   40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOnDetail] },
   41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [{ name: '售后详情', open: () => {} }] },
   100: { amountName: '返还现金' },
 }
 
-/** What its seller calls the state of an order. */
+/** The order's state in the seller's words. */
 export function sellerStatus(order?: MallOrder) {
   const state = eCommerceStates[Number(order?.orderStatus)]
   return state?.seller?.word ?? state?.word
 }
 
-/** What was paid in coupons can't be changed, asked back or bought again. */
+/** Welfare orders are paid with coupons and can't be changed, refunded or bought again. */
 const WELFARE: Record<number, { actions: Action[] }> = { 20: { actions: [] }, 50: { actions: [delOrder] }, 40: { actions: [delOrder] } }
 const isWelfare = ({ goodsSource }: MallOrder) => Number(goodsSource) === 3
 
@@ -94,24 +94,23 @@ export const eCommerceOrders = goodsOrders<MallOrder>({
   cancel: cancelOrder,
 })
 
-/** What can be done with one line on the order's own screen. */
+/** The buttons of one line on the order detail. */
 export function lineActions(order: MallOrder, line: OrderLine, status: number) {
   return [
-    { name: '申请退款', run: () => can.openRefund(REFUND, line, 'line'), shows: status === 20 && Number(line.refundState) === 1 },
-    { name: '加入购物车', run: () => buy(order, [line]), shows: !!order.shopId },
-  ].filter(({ shows }) => shows)
+    { name: '申请退款', run: () => sharedActions.openRefund(REFUND, line, 'line'), isShown: status === 20 && Number(line.refundState) === 1 },
+    { name: '加入购物车', run: () => buyLinesAgain(order, [line]), isShown: !!order.shopId },
+  ].filter(({ isShown }) => isShown)
 }
 
 export const eCommerceRefund: RefundKind<RefundPreview, MallRefund> = {
   api: $API.eCommerce,
-  toReturn: shopGoods,
-  returned: ({ shopName, shopMobile = '', goods }) => ({ seller: shopName, phone: shopMobile, lines: goods?.map(refundLine) }),
+  previewGoods: shopGoods,
+  refundedGoods: ({ shopName, shopMobile = '', goods }) => ({ seller: shopName, phone: shopMobile, lines: goods?.map(refundLine) }),
   idOf: ({ refundOrderId }) => refundOrderId,
 }
 
 const { agree, refuse } = decideRefund($API.merchant.eCommerce)
 
-/** What a shop has to serve. */
 export function eCommerceDesk({ shopId, businessId }: Seller) {
   return soldGoods<MallOrder>({
     tabs: [['全部', ''], ['待处理', '20'], ['配货中', '21'], ['已发货', '30'], ['退换/售后']],

@@ -6,9 +6,9 @@ import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { paymentDeadline } from '@/features/checkout/paymentDeadline'
 
-// Orders of goods look alike in the list of whoever bought them.
+// Shared by the buyer's lists of goods orders.
 
-/** Refunds stand among the orders in a tab of their own, with these states: it asks for them by this very text. */
+/** The tab of refunds sends these state codes to the server. */
 export const REFUND_CODES = '90,91,92,93'
 const REFUNDS: OrderStates<any> = {
   90: { amountName: '待还现金' },
@@ -18,17 +18,17 @@ const REFUNDS: OrderStates<any> = {
 }
 
 const isRefund = ({ orderStatus }: Order) => Number(orderStatus) in REFUNDS
-/** Among refunds, nothing needs to say that it was asked back. */
+/** The list of refunds needs no refund labels. */
 const withoutLabels = (lines?: OrderedLine[]) => lines?.map(line => ({ ...line, label: undefined }))
 
-interface Lists<Bought> { orders: Ask<Bought>, refunds?: Ask<Bought> }
-type Ask<Bought> = (query: Paging & { orderStatus: string }) => Promise<{ datas?: Bought[] }>
+interface Lists<Bought> { orders: LoadOrders<Bought>, refunds?: LoadOrders<Bought> }
+type LoadOrders<Bought> = (query: Paging & { orderStatus: string }) => Promise<{ datas?: Bought[] }>
 
-/** A name for each choice of states, whose codes are joined by ",". */
+/** Each tab shows the orders with one of its state codes, which are joined by ",". */
 export function statusTabs<Bought>({ orders, refunds = orders }: Lists<Bought>, tabs: [name: string, orderStatus: string][]) {
   return tabs.map(([name, orderStatus]) => {
-    const ask = orderStatus === REFUND_CODES ? refunds : orders
-    return { name, load: (page: Paging) => ask({ ...page, orderStatus }) }
+    const load = orderStatus === REFUND_CODES ? refunds : orders
+    return { name, load: (page: Paging) => load({ ...page, orderStatus }) }
   })
 }
 
@@ -51,5 +51,5 @@ export function goodsOrders<Bought extends Order>({ states, read, open, ...kind 
   }
 }
 
-/** Leads to the screen about an order or a refund. */
+/** Opens the detail of an order or a refund. */
 export const openOrder = ({ id }: Pick<Order, 'id'>, screen: string) => $navigateToPage($urlEncode({ id }, screen))

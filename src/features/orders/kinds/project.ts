@@ -4,30 +4,29 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { projectLine, refundLabel } from '@/features/orders/lineTexts'
-import * as can from './actions'
+import * as sharedActions from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 
 // Orders at project parties.
 
 type Action = OrderAction<ProjectOrder>
 
-/** Waits for its payment, or for that of the deposit. */
+/** The price or the deposit is due. */
 export const TO_PAY = 10
-/** The deposit was paid: the rest is due at the venue. */
+/** The deposit is paid, and the rest is due at the venue. */
 export const DEPOSIT_PAID = 20
-/** Paid, to be used at the venue. */
+/** Paid, but not used at the venue yet. */
 export const TO_USE = 30
 export const CLOSED = 50
-/** The rest was never paid. */
+/** The rest wasn't paid in time. */
 export const REST_EXPIRED = 51
 
-/** The rest is paid at the venue. */
 export const hasDeposit = ({ depositPrice }: ProjectOrder) => Number(depositPrice) > 0
 
-const cancelOrder = can.cancelOrder($API.project.client.cancelOrder)
-const sureReceipt = can.sureReceipt($API.project.client.confirmOrder, '项目已验收')
-const applyRefund = can.applyRefund('/pages/mine/order/items/refund', (order: ProjectOrder) => order.projectOrderGoodsList)
-const updateAddress = can.updateAddress(change => $API.project.client.updateOrderAddress.http(change))
+const cancelOrder = sharedActions.cancelOrder($API.project.client.cancelOrder)
+const sureReceipt = sharedActions.sureReceipt($API.project.client.confirmOrder, '项目已验收')
+const requestRefund = sharedActions.requestRefund('/pages/mine/order/items/refund', (order: ProjectOrder) => order.projectOrderGoodsList)
+const updateAddress = sharedActions.updateAddress(change => $API.project.client.updateOrderAddress.http(change))
 
 function surePay(backPage?: string): Action {
   return {
@@ -44,9 +43,9 @@ function surePay(backPage?: string): Action {
 export const projectStates: OrderStates<ProjectOrder> = {
   [TO_PAY]: { amountName: '应付现金', list: [cancelOrder, surePay()], detail: [cancelOrder, surePay('pages/project/client/goods/detail')] },
   [DEPOSIT_PAID]: { amountName: '应付现金' },
-  [TO_USE]: { amountName: '实付现金', list: [applyRefund] },
-  31: { amountName: '实付现金', list: [applyRefund], detail: [applyRefund, updateAddress] },
-  40: { amountName: '实付现金', list: [can.lookLogistics, sureReceipt], detail: [{ ...can.lookLogistics, name: '物流详情' }, sureReceipt] },
+  [TO_USE]: { amountName: '实付现金', list: [requestRefund] },
+  31: { amountName: '实付现金', list: [requestRefund], detail: [requestRefund, updateAddress] },
+  40: { amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceipt], detail: [{ ...sharedActions.lookLogistics, name: '物流详情' }, sureReceipt] },
   [CLOSED]: { amountName: '应付现金' },
   [REST_EXPIRED]: { amountName: '应付现金' },
   52: { amountName: '应付现金' },
@@ -85,7 +84,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
       ],
       count: `x${line.projectNum}`,
     })),
-    // What the cashier asks for now; the rest follows at the venue.
+    // Only the deposit is due now.
     ...Number(order.orderStatus) === TO_PAY && hasDeposit(order) && { amountName: '应付定金', amount: priceTag(order.depositPrice) },
   }),
 
@@ -96,12 +95,12 @@ export const projectOrders = goodsOrders<ProjectOrder>({
 export const projectRefund: RefundKind<ProjectRefundPreview, ProjectRefund> = {
   api: $API.project.client,
   question: '确认申请退款吗！',
-  toReturn: ({ projectName, projectMobile = '', refundGoodsList }) => ({
+  previewGoods: ({ projectName, projectMobile = '', refundGoodsList }) => ({
     seller: projectName,
     phone: projectMobile,
     lines: refundGoodsList?.map((project, index) => projectLine({ ...project, projectSpecItem: project.specs }, index, project.projectPrice)),
   }),
-  returned: ({ shopName, goods }) => ({
+  refundedGoods: ({ shopName, goods }) => ({
     seller: shopName,
     lines: goods?.map((project, index) => projectLine(project, index, project.projectPrice)),
   }),

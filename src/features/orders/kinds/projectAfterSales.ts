@@ -9,21 +9,21 @@ import { decideRefund, isRefundPending } from '@/features/orders/refund/sellerRe
 import { askText } from '@/kit/sheets/askText'
 import { openOrder } from './goodsOrders'
 
-// What buyers ask back of a project party.
+// Refunds that project parties decide.
 
 const { manage } = $API.project
 
-/** The after-sales and the orders each have a screen for a refund, and ask in their own words why it is refused. */
-const amongOrders = decideRefund(manage)
-const afterSales = decideRefund(manage, {
+// The order desk and the after-sales desk have different refund screens and texts.
+const orderDeskDecisions = decideRefund(manage)
+const afterSalesDecisions = decideRefund(manage, {
   askReason: send => askText({ title: '拒绝退款原因', type: 'textarea', send }),
   returnedAmount: ({ orderPrice }) => orderPrice,
 })
 
-function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards<ProjectSellerRefundRow> {
+function cards({ agree, refuse }: typeof afterSalesDecisions, screen: string): OrderCards<ProjectSellerRefundRow> {
   return {
     read({ state, cname, cmobile, orderNoText, totalRealPrice = 0, projectOrderGoodsList }) {
-      const isWaiting = isRefundPending({ state })
+      const isPending = isRefundPending({ state })
       return {
         heading: customerText(cname, cmobile),
         headingAction: { icon: 'phone-o', run: () => $phone(cmobile) },
@@ -34,17 +34,17 @@ function cards({ agree, refuse }: typeof afterSales, screen: string): OrderCards
           notes: [`实付金额¥${line.projectPrice ?? 0}`, ...Number(state) === 93 ? [`返还金额¥${line.projectPrice ?? 0}`] : []],
           count: `x${line.projectNum ?? 1}`,
         })),
-        incomeName: isWaiting ? '预估收益：' : '订单收益：',
+        incomeName: isPending ? '预估收益：' : '订单收益：',
         income: `¥${totalRealPrice}`,
-        actions: isWaiting ? [refuse, agree] : [],
+        actions: isPending ? [refuse, agree] : [],
       }
     },
     open: refund => openOrder(refund, screen),
   }
 }
-const amongOrdersCards = cards(amongOrders, '/pages/project/manage/order/tklists')
-/** There, only an order tells what it brings. */
-export const refundsInOrderList: typeof amongOrdersCards = { ...amongOrdersCards, read: refund => ({ ...amongOrdersCards.read(refund), income: undefined }) }
+const orderDeskCards = cards(orderDeskDecisions, '/pages/project/manage/order/tklists')
+/** Among orders, refunds show no income. */
+export const refundsInOrderList: typeof orderDeskCards = { ...orderDeskCards, read: refund => ({ ...orderDeskCards.read(refund), income: undefined }) }
 
 export function projectAfterSales(projectSquareId: Numeric): OrderKind<ProjectSellerRefundRow> {
   return {
@@ -54,7 +54,7 @@ export function projectAfterSales(projectSquareId: Numeric): OrderKind<ProjectSe
       name,
       load: page => manage.sellerRefundOrderList.http({ ...page, projectSquareId, refundStatus }),
     })),
-    ...cards(afterSales, '/pages/project/manage/afterSale/detail'),
+    ...cards(afterSalesDecisions, '/pages/project/manage/afterSale/detail'),
   }
 }
 
@@ -63,7 +63,7 @@ const load = (refundOrderid: Numeric) => manage.sellerRefundOrderInfo.http({ ref
 export const reviewInOrderList: ReviewKind<ProjectSellerRefund> = {
   load,
   linesOf: ({ shopProjectOrderGoodsList }) => shopProjectOrderGoodsList?.map((line, index) => projectLine(line, index, line.projectPurchasePrice)),
-  decisions: [{ ...amongOrders.refuse, name: '拒绝申请' }, { ...amongOrders.agree, name: '同意申请' }],
+  decisions: [{ ...orderDeskDecisions.refuse, name: '拒绝申请' }, { ...orderDeskDecisions.agree, name: '同意申请' }],
 }
 
 export const afterSaleReview: ReviewKind<ProjectSellerRefund> = {
@@ -76,5 +76,5 @@ export const afterSaleReview: ReviewKind<ProjectSellerRefund> = {
     cashName: '返还金额',
     cash: priceTag(orderPrice),
   }),
-  decisions: [afterSales.refuse, afterSales.agree],
+  decisions: [afterSalesDecisions.refuse, afterSalesDecisions.agree],
 }

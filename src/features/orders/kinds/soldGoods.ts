@@ -9,16 +9,15 @@ import { goodsLine } from '@/features/orders/lineTexts'
 import { customerText } from '@/features/orders/order-detail/customerText'
 import { isRefundPending, isSellerRefund } from '@/features/orders/refund/sellerRefund'
 
-// Orders of goods, as the shops have them that serve them.
+// Shared by the order lists of sellers of goods.
 
-/** Whose orders they are. */
 export interface Seller { shopId: Numeric, businessId: Numeric }
 
 type Rows<Row> = Promise<{ datas?: Row[] }>
 type Sold = Order | SellerRefundRow
 
 interface SoldGoods<Bought extends Order> {
-  /** Refunds have a tab without codes, and come from all of the merchant's shops. */
+  /** The tab without `orderStatus` shows the refunds of all the merchant's shops. */
   tabs: [name: string, orderStatus?: string][]
   orders: (query: Paging & { orderStatus: string }) => Rows<Bought>
   refunds: (query: Paging) => Rows<SellerRefundRow>

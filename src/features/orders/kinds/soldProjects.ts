@@ -7,7 +7,7 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { projectLine, refundLabel, withCountBelow } from '@/features/orders/lineTexts'
 import { customerText } from '@/features/orders/order-detail/customerText'
-import { showsRedeemed } from '@/features/orders/redeem/redeem'
+import { createSuccessOpener } from '@/features/orders/redeem/redeem'
 import { isSellerRefund } from '@/features/orders/refund/sellerRefund'
 import { confirmNewReceiver } from '@/features/orders/shipping/confirmNewReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
@@ -15,29 +15,29 @@ import { confirmResend } from '@/kit/saving/confirmResend'
 import { openOrder, statusTabs } from './goodsOrders'
 import { refundsInOrderList } from './projectAfterSales'
 
-// Orders at project parties, as those have them that serve them.
+// Orders that project parties serve.
 
 type Action = OrderAction<ProjectOrder>
 
 const { manage } = $API.project
 const SUCCESS = '/pages/project/manage/verification/success'
 
-const useUp = { content: '是否确认核销该订单，请谨慎操作!', confirmVal: '核销' }
+const redeemQuestion = { content: '是否确认核销该订单，请谨慎操作!', confirmVal: '核销' }
 
-function confirmRest(confirmVal: string): Action {
+function confirmRestPayment(confirmVal: string): Action {
   return {
     name: '确认补款',
     question: { content: '是否确认该用户已打款，请谨慎操作!', confirmVal },
     change: ({ id }) => manage.paymentOrder.http({ id }),
   }
 }
-/** By the order's own code: the buyer needs to show none. */
+/** Uses the code in the order, so the buyer doesn't have to show it. */
 const redeem: Action = {
   name: '扫码核销',
-  question: useUp,
+  question: redeemQuestion,
   async change({ qrCode = '' }) {
-    const show = showsRedeemed(SUCCESS)
-    show(await manage.scanConfirm.http({ qrCode }))
+    const showSuccess = createSuccessOpener(SUCCESS)
+    showSuccess(await manage.scanConfirm.http({ qrCode }))
   },
 }
 const send = confirmResend('projectDispatchBill')
@@ -54,7 +54,7 @@ const ship: Action = {
 }
 
 export const soldProjectStates: OrderStates<ProjectOrder> = {
-  20: { list: [confirmRest('确认')], detail: [confirmRest('核销')] },
+  20: { list: [confirmRestPayment('确认')], detail: [confirmRestPayment('核销')] },
   30: { list: [redeem] },
   31: { list: [ship] },
 }
@@ -76,10 +76,10 @@ function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefi
   }
 }
 
-/** Whoever was searched for is served in the same words as on the order's own screen. */
+/** Search results offer the same actions as the order detail. */
 export const foundProjects: FoundOrders<ProjectOrder> = { ...cards(({ list, detail = list }) => detail), load: id => manage.getOrderById.http({ id }) }
 
-/** What a party has to serve, and what is asked back of it. */
+/** The orders and refunds that a project party serves. */
 export function projectDesk(projectSquareId: Numeric): OrderKind {
   const orders = cards(({ list }) => list)
   const cardsOf = (row: object): OrderCards => isSellerRefund(row) ? refundsInOrderList : orders
@@ -104,7 +104,7 @@ export function projectDesk(projectSquareId: Numeric): OrderKind {
 export const projectCodes: RedeemKind = {
   scanned: manage.scanCode,
   typed: qrCode => manage.scanConfirm.http({ qrCode }),
-  question: useUp,
+  question: redeemQuestion,
   keepsSheet: true,
   success: SUCCESS,
 }

@@ -7,7 +7,7 @@ import { handover } from '@/kit/screen/handover'
 import { toast } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 
-// One order at a convenience store. The server gives it only among others, so a list hands its own record on.
+// The server has no call for a single convenience store order. So lists pass their record on, and a reload searches the list.
 
 export const bldshoplist = handover<StoreOrder>('bldshoplist')
 function open(screen: string, order: StoreOrder) {
@@ -26,14 +26,13 @@ async function findOrder(list: (page: Paging) => Promise<{ datas?: StoreOrder[] 
   }
 }
 
-/** The order as it is by now, for its buyer and for its store. */
-export const boughtOrder = ({ id }: StoreOrder) => findOrder(page => $API.supermarket.bldorderBuyList.http({ ...page, orderStatus: '' }), id)
-export function soldOrder(shopId: Numeric, { id, createTime }: StoreOrder) {
+export const reloadBoughtOrder = ({ id }: StoreOrder) => findOrder(page => $API.supermarket.bldorderBuyList.http({ ...page, orderStatus: '' }), id)
+export function reloadSoldOrder(shopId: Numeric, { id, createTime }: StoreOrder) {
   const date = formatTime(createTime, 'YMD').slice(0, 7)
   return findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, date }), id)
 }
 
-/** Opens an order that was handed out just now. */
+/** Opens the order that was just redeemed. */
 export async function openRedeemed(shopId: Numeric, orderId: Numeric) {
   const isStillHere = createScreenCheck()
   const order = await findOrder(page => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, orderStatus: '50' }), orderId)

@@ -8,7 +8,7 @@ import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { decideRefund } from '@/features/orders/refund/sellerRefund'
-import * as can from './actions'
+import * as sharedActions from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { soldGoods } from './soldGoods'
 import { openBought, openSold } from './storeOrder'
@@ -17,15 +17,15 @@ import { openBought, openSold } from './storeOrder'
 
 type Action = OrderAction<StoreOrder>
 
-const cancelOrder = can.cancelOrder($API.supermarket.bldcancelOrder)
-const sureReceipt = can.sureReceipt($API.supermarket.bldconfirmOrder)
-const applyRefund: Action = can.applyRefund('/pages/mine/order/bldshop/refund', order => order.shopSupermarketOrderGoodsList)
+const cancelOrder = sharedActions.cancelOrder($API.supermarket.bldcancelOrder)
+const sureReceipt = sharedActions.sureReceipt($API.supermarket.bldconfirmOrder)
+const requestRefund: Action = sharedActions.requestRefund('/pages/mine/order/bldshop/refund', order => order.shopSupermarketOrderGoodsList)
 const surePay: Action = {
   name: '确认支付',
   pay: ({ id, totalRealPrice }) => ({ price: totalRealPrice, orderApi: 'supermarket.bldpayOrderSign', orderParams: { orderId: id } }),
 }
 
-function serve(name: string, step: 'takeOrder' | 'stockComplete' | 'startDelivery' | 'confirmArrive'): Action {
+function sellerStep(name: string, step: 'takeOrder' | 'stockComplete' | 'startDelivery' | 'confirmArrive'): Action {
   return { name, change: ({ id }) => $API.merchant.supermarket[step].http({ id }) }
 }
 const redeem: Action = {
@@ -35,11 +35,11 @@ const redeem: Action = {
 
 export const supermarketStates: OrderStates<StoreOrder> = {
   10: { amountName: '应付现金', list: [cancelOrder, surePay] },
-  20: { amountName: '实付现金', list: [applyRefund], seller: { list: [serve('接单备货', 'takeOrder')] } },
-  21: { amountName: '实付现金', detail: [applyRefund], seller: { list: [serve('备货完成', 'stockComplete')] } },
-  22: { amountName: '实付现金', detail: [applyRefund], seller: { list: [serve('开始配送', 'startDelivery')] } },
-  30: { amountName: '实付现金', detail: [sureReceipt], seller: { list: [serve('确认送达', 'confirmArrive')] } },
-  31: { amountName: '实付现金', list: [sureReceipt], detail: [applyRefund], seller: { list: [redeem] } },
+  20: { amountName: '实付现金', list: [requestRefund], seller: { list: [sellerStep('接单备货', 'takeOrder')] } },
+  21: { amountName: '实付现金', detail: [requestRefund], seller: { list: [sellerStep('备货完成', 'stockComplete')] } },
+  22: { amountName: '实付现金', detail: [requestRefund], seller: { list: [sellerStep('开始配送', 'startDelivery')] } },
+  30: { amountName: '实付现金', detail: [sureReceipt], seller: { list: [sellerStep('确认送达', 'confirmArrive')] } },
+  31: { amountName: '实付现金', list: [sureReceipt], detail: [requestRefund], seller: { list: [redeem] } },
   32: { amountName: '实付现金', list: [sureReceipt], detail: [] },
   50: { amountName: '实付现金' },
   40: { amountName: '应付现金', word: '已取消' },
@@ -68,14 +68,13 @@ export const supermarketOrders = goodsOrders<StoreOrder>({
 
 export const supermarketRefund: RefundKind<RefundPreview, StoreRefund> = {
   api: $API.supermarket,
-  toReturn: shopGoods,
-  returned: ({ shopName, goods }) => ({ seller: shopName, lines: goods?.map(refundLine) }),
+  previewGoods: shopGoods,
+  refundedGoods: ({ shopName, goods }) => ({ seller: shopName, lines: goods?.map(refundLine) }),
   idOf: ({ id }) => id,
 }
 
 const { agree, refuse } = decideRefund($API.merchant.supermarket)
 
-/** What a store has to serve. */
 export function supermarketDesk({ shopId, businessId }: Seller) {
   return soldGoods<StoreOrder>({
     tabs: [['全部', ''], ['待接单', '20'], ['待打包', '21,22'], ['待送达', '30'], ['待核销', '31'], ['退换/售后']],
@@ -90,7 +89,7 @@ export function supermarketDesk({ shopId, businessId }: Seller) {
   })
 }
 
-/** Decided on the desk; the review only shows. */
+/** The seller decides refunds in the list, so the detail has no buttons. */
 export const supermarketReview: ReviewKind<SellerRefund> = {
   load: refundOrderid => $API.merchant.supermarket.sellerRefundOrderInfo.http({ refundOrderid }),
   linesOf: ({ shopMallOrderGoodsList, shopSupermarketOrderGoodsList }) => (shopMallOrderGoodsList ?? shopSupermarketOrderGoodsList)?.map(refundLine),

@@ -1,8 +1,8 @@
 import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
 
-/** What goods and their way cost, and which part of it the buyer's accounts bore. The first names differ, and a sign. */
-export function shopMoney(order: Order, [goods, freight]: [string, string], sum = '合计￥'): [string, string?][][] {
+/** The rows of `order-money` for an order at a shop. */
+export function shopMoney(order: Order, [goods, freight]: [string, string], totalPrefix = '合计￥'): [string, string?][][] {
   return [
     [
       [goods, priceTag(order.goodsTotalPrice, '￥')],
@@ -13,8 +13,8 @@ export function shopMoney(order: Order, [goods, freight]: [string, string], sum 
     ],
     [
       ['订单备注', order.buyerRemark],
-      ['应付总额', priceTag(order.totalPrice, sum)],
-      ['抵扣总额', priceTag(order.totalDePrice, sum)],
+      ['应付总额', priceTag(order.totalPrice, totalPrefix)],
+      ['抵扣总额', priceTag(order.totalDePrice, totalPrefix)],
     ],
   ]
 }

@@ -1,7 +1,7 @@
 import type { handover } from '@/kit/screen/handover'
 import { ref, shallowRef } from 'vue'
 
-/** An order that a list has handed over. The server has no call for a single one, so `find` searches the list again. */
+/** An order that a list handed over. The server has no call for a single order, so `find` searches the list to reload it. */
 export function useHandoverOrder<Order extends object>(from: ReturnType<typeof handover<Order>>, find: (order: Order) => Promise<Order | undefined>) {
   const record = shallowRef(from.take())
   onLoad(() => record.value || $backPage())

@@ -4,58 +4,57 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 
-/** What a card says of an order, and what a person can do with it there. */
+/** The content of an order's card. */
 export interface OrderCard<Order> {
   /** Before the heading. */
   logo?: string
   heading?: string
-  /** What a tap on the heading does, in place of opening the order. */
+  /** Runs after a tap on the heading, which otherwise opens the order. */
   headingAction?: { icon: string, name?: string, run: () => unknown }
   state?: string
-  /** These and the amount belong to the usual card. */
+  /** The card shows lines and amounts only if the kind has no `body`. */
   lines?: OrderedLine[]
-  /** The latest that has happened to it. */
+  /** The latest event. */
   progress?: { content: string, dateTime: string }
-  /** In grey before the amount. */
+  /** A grey text before the amount. */
   note?: string
   amountName?: string
   amount?: string
-  /** What it brings whoever sells it. */
+  /** The seller's income. */
   income?: string
-  /** Where that isn't "预估收益". */
+  /** Default: "预估收益". */
   incomeName?: string
   actions: OrderAction<Order>[]
 }
 
-/** How orders of one kind show in any list. */
+/** How orders of one kind look in all lists. */
 export interface OrderCards<Order extends { id: Numeric } = any> {
   read: (order: Order) => OrderCard<Order>
-  /** Missing where all there is to know stands on the card. */
+  /** Missing if the order has no detail. */
   open?: (order: Order) => unknown
-  /** Shows an order in place of the usual lines. It gets the order and its card, and tells by `open` and `act` what was tapped. */
+  /** Replaces the heading, lines and amounts. Gets `order` and `card`, emits `open` and `act`. */
   body?: Component
-  /** What follows below the buttons. It gets the order, and tells by `act` what was tapped. */
+  /** Shown below the buttons. Gets `order`, emits `act`. */
   below?: Component
-  /** Until when an unpaid order can be paid. */
+  /** When an unpaid order expires, in milliseconds. */
   paymentDeadline?: (order: Order) => number | undefined
 }
 
-/** Orders that somebody has looked for. */
+/** The results of a search for orders. */
 export interface FoundOrders<Order extends { id: Numeric } = any> extends OrderCards<Order> {
-  /** One of them as it stands now, whether or not it would still be found. */
+  /** Loads one order by its id. */
   load: (id: Numeric) => Promise<Order>
 }
 
-/** One kind of orders, with server calls, codes and words of its own. */
 export interface OrderKind<Order extends { id: Numeric } = any> extends OrderCards<Order> {
-  /** The orders that somebody has to serve: nothing is paid here. */
+  /** A seller's list, which needs no cashier. */
   isDesk?: boolean
   tabs: { name: string, load: (page: Paging) => Promise<{ datas?: Order[] }> }[]
   pageSize?: number
-  /** For what the bodies of a list share. `tab` is the place of the open one. */
+  /** Prepares data that all bodies of a list share. `tab` is the index of the open tab. */
   setup?: (tab: Ref<number>) => void
-  /** Takes the place of the usual cashier, as where something is still to be chosen before paying. */
+  /** Replaces the usual cashier, for example if the buyer must choose an offer before paying. */
   cashier?: Component
-  /** What is done when the time to pay is over before the person's eyes. */
+  /** Runs if an unpaid order expires while the list is visible. */
   cancel?: OrderAction<Order>
 }

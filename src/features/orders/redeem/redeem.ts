@@ -5,23 +5,23 @@ import { handover } from '@/kit/screen/handover'
 import { toastBriefly } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 
-/** How one kind of orders is handed out against the buyer's code. */
+/** How the codes of one kind of orders are redeemed. */
 export interface RedeemKind {
   scanned: Scanned<string, string, Redeemed>
   typed: (qrCode: string) => Promise<Redeemed>
-  /** Asked before a code is used up. */
+  /** Shown before a code is redeemed. */
   question?: DialogOptions
-  /** The sheet for typed codes is still open afterwards. */
+  /** The sheet for typed codes stays open. */
   keepsSheet?: boolean
-  /** The screen that shows what was handed out. */
+  /** The screen that shows the redeemed order. */
   success: string
 }
 
-/** What was handed out, for the screen that shows it. */
+/** Passes the redeemed order to the success screen. */
 export const successlist = handover<Redeemed | undefined>('successlist')
 
-/** Asked before a code is used up, it gives the way to show what was handed out: whoever has gone on meanwhile isn't taken away from there. */
-export function showsRedeemed(screen: string) {
+/** Call it before redeeming. The result opens the success screen, or only shows a toast if the user has changed the screen. */
+export function createSuccessOpener(screen: string) {
   const isStillHere = createScreenCheck()
   return (redeemed: Redeemed | undefined) => {
     if (!isStillHere())
@@ -31,8 +31,8 @@ export function showsRedeemed(screen: string) {
   }
 }
 
-/** Reads a code with the camera; undefined for none, and for one that belongs to something else. */
-export async function scanCodeOf({ accepts }: Pick<Scanned<string, string, unknown>, 'accepts'>) {
+/** Scans a code with the camera. Undefined: cancelled, or a code of another kind. */
+export async function scanValidCode({ accepts }: Pick<Scanned<string, string, unknown>, 'accepts'>) {
   const code = await $scanCode().catch(() => undefined)
   if (code && accepts(code.result))
     return code.result

@@ -10,9 +10,9 @@ import { page } from 'vitest/browser'
 const PROJECTS = '/app/project/projectRefundOrder'
 
 const confirm = () => page.getByRole('button', { name: '确认', exact: true })
-const asked = (world: ReturnType<typeof createWorld>, end: string) => world.requests.filter(({ path }) => path.endsWith(end)).map(({ input }) => input)
+const requestInputs = (world: ReturnType<typeof createWorld>, end: string) => world.requests.filter(({ path }) => path.endsWith(end)).map(({ input }) => input)
 
-it('one tap or two ask once for one line of an order, and the screen is left', async () => {
+it('requests a refund of one line once after a double tap', async () => {
   const world = createWorld()
   const [line] = world.orders.find(({ lines }) => lines.length > 1)!.lines
   world.fault('/app/refund/applyRefund', { lost: true })
@@ -30,11 +30,11 @@ it('one tap or two ask once for one line of an order, and the screen is left', a
   submit.click()
   await confirm().click()
   await expect.poll(route).toBe('pages/tabbar/local')
-  expect(asked(world, '/applyRefund')).toEqual(Array.from({ length: 2 }).fill({ orderGoodsId: `${line.id}`, remark: '不要了' }))
+  expect(requestInputs(world, '/applyRefund')).toEqual(Array.from({ length: 2 }).fill({ orderGoodsId: `${line.id}`, remark: '不要了' }))
   expect(world.refunds.slice(before).map(({ lineIds }) => lineIds)).toEqual([[line.id]])
 })
 
-it('a project\'s refund is asked for only after a yes', async () => {
+it('asks before the refund of a project is requested', async () => {
   const world = createWorld()
   world.fault(`${PROJECTS}/applyRefundInfo`, { data: { projectName: '云上民宿', refundGoodsList: null, reReal: 88 } })
   world.fault(`${PROJECTS}/applyRefund`, { data: null })
@@ -43,14 +43,14 @@ it('a project\'s refund is asked for only after a yes', async () => {
 
   await button('提交退款申请').click()
   await page.getByRole('button', { name: '取消' }).click()
-  expect(asked(world, '/applyRefund')).toEqual([])
+  expect(requestInputs(world, '/applyRefund')).toEqual([])
   await button('提交退款申请').click()
   await confirm().click()
   await expect.element(page.getByText('申请成功')).toBeVisible()
-  expect(asked(world, '/applyRefund')).toEqual([{ orderId: '7', remark: '不要了' }])
+  expect(requestInputs(world, '/applyRefund')).toEqual([{ orderId: '7', remark: '不要了' }])
 })
 
-it('what was refused can be asked for again, and comes back when the merchant agrees', async () => {
+it('requests a refused refund again, and shows the seller\'s approval', async () => {
   const world = createWorld()
   const refund = world.refunds.find(({ state }) => state === 92)!
   const url = `/pages/mine/order/shop/Refund/lists?id=${refund.id}`
@@ -59,10 +59,10 @@ it('what was refused can be asked for again, and comes back when the merchant ag
 
   await button('再次申请').click()
   await expect.element(screen().getByText('待商家确认', { exact: true })).toBeVisible()
-  expect(asked(world, '/reApplyRefund')).toEqual([{ refundOrderId: refund.id, remark: '还是不想要' }])
+  expect(requestInputs(world, '/reApplyRefund')).toEqual([{ refundOrderId: refund.id, remark: '还是不想要' }])
   expect(button('再次申请').elements()).toEqual([])
 
-  // While the phone lay locked.
+  // The seller decides while the phone is locked.
   world.merchant.decideRefund(refund.id, true)
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.element(screen().getByText('退款处理中')).toBeVisible()
@@ -71,7 +71,7 @@ it('what was refused can be asked for again, and comes back when the merchant ag
   await expect.element(screen().getByText(/^您的退款申请处理成功/)).toBeVisible()
 })
 
-it('what was asked for again unheard is no longer shown as refused', async () => {
+it('shows a repeated request as pending after a lost reply', async () => {
   const world = createWorld()
   const refund = world.refunds.find(({ state }) => state === 92)!
   await visit(`/pages/mine/order/shop/Refund/lists?id=${refund.id}`, { world, signedIn: true })
@@ -86,7 +86,7 @@ it.each([
   { desk: 'sellerManage/supermarket/orderlist/list', name: '退换/售后', shopId: STORE },
   { desk: 'project/manage/order/lists', name: '售后', shopId: 8505 },
   { desk: 'project/manage/afterSale/index', name: '待处理', shopId: 8505 },
-])('$desk pays nothing back before the seller has confirmed the amount', async ({ desk, name, shopId }) => {
+])('$desk refunds nothing before the seller confirms the amount', async ({ desk, name, shopId }) => {
   const world = createWorld()
   const { businessId } = world.shops.find(({ id }) => id === SHOP)!
   const order = world.orders.find(order => order.shopId === shopId && stateMachineOf(order).transitions.close.from.includes(order.status) && !order.lines.some(line => refundOf(world, line)))!

@@ -7,12 +7,15 @@ import { refundLine } from '@/features/orders/lineTexts'
 
 export interface RefundGoods {
   seller?: string
-  /** Blank for the customer service's; missing where nobody can be called. */
+  /** Blank: the button calls the customer service. Missing: there is no call button. */
   phone?: string
   lines?: OrderedLine[]
 }
 
-/** How one kind of orders is asked back: the way is the same, endpoints and names of fields aren't. */
+/**
+ * How refunds of one kind of orders are requested. The table of states of each kind (`kinds/`) decides when the buyer
+ * sees the button for it.
+ */
 export interface RefundKind<Preview extends Returned = any, Refund extends RefundProgress & Returned = any> {
   api: {
     applyRefundGoodsInfo: { http: (line: { orderGoodsId: Numeric }) => Promise<Preview> }
@@ -21,27 +24,27 @@ export interface RefundKind<Preview extends Returned = any, Refund extends Refun
     refundOrderInfo: { http: (refund: { refundOrderId: Numeric }) => Promise<Refund> }
     reApplyRefund: { http: (again: RefundAgain) => Promise<unknown> }
   }
-  /** Asked before the application is sent. */
+  /** Shown before the request is sent. */
   question?: string
-  toReturn: (preview: Preview) => RefundGoods
-  returned: (refund: Refund) => RefundGoods
+  previewGoods: (preview: Preview) => RefundGoods
+  refundedGoods: (refund: Refund) => RefundGoods
   idOf: (refund: Refund) => Numeric
 }
 
-/** What shops say they would give back. */
+/** The goods that a shop would refund. */
 export const shopGoods = ({ shopName, shopMobile = '', refundGoodsList }: RefundPreview): RefundGoods => ({ seller: shopName, phone: shopMobile, lines: refundGoodsList?.map(refundLine) })
 
-/** How a seller reviews what a buyer asks back. */
+/** How a seller reviews refunds of one kind of orders. */
 export interface ReviewKind<Refund extends RefundProgress = any> {
   load: (id: Numeric) => Promise<Refund>
   linesOf: (refund: Refund) => OrderedLine[] | undefined
-  /** As long as it awaits the seller. */
+  /** The buttons while the refund is pending. */
   decisions: OrderAction<{ id: Numeric }>[]
-  /** Where its states aren't called or counted as usual. */
+  /** Replaces the usual names and steps of the states. */
   states?: Record<number, { word: string, reached: number }>
-  /** Named in place of the shop. */
+  /** Shows the buyer instead of the shop. */
   customerOf?: (refund: Refund) => Pick<Order, 'buyerName' | 'buyerMobile'>
-  /** What it costs the seller, in place of `lostIncome`. */
+  /** The seller's amounts. Default: `lostIncome`. */
   moneyOf?: (refund: Refund) => ReviewedMoney
 }
 

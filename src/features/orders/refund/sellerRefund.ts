@@ -4,31 +4,30 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { askTextInDialog } from '@/kit/sheets/askText'
 
-// Refunds, as those have them whose goods are asked back.
+// Refunds in the seller's lists.
 
-/** Whether a row of a seller's list is one. Orders may have a "state" of their own. */
+/** Orders may have a `state`, too, but with lower codes. */
 export const isSellerRefund = (row: object): row is SellerRefundRow => 'state' in row && Number(row.state) >= 90
 
-/** The seller has yet to decide. */
 export const isRefundPending = ({ state }: { state?: Numeric }) => Number(state) === 90
 
-const askWhy = (send: (remark: string) => Promise<unknown>) => askTextInDialog({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
+const askRefusalReason = (send: (remark: string) => Promise<unknown>) => askTextInDialog({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
 
-interface Refunds<Refund> {
+interface RefundApi<Refund> {
   sellerRefund: { http: (decision: RefundDecision) => Promise<unknown> }
   sellerRefundOrderInfo: { http: (refund: { refundOrderid: Numeric }) => Promise<Refund> }
 }
 
 interface DecisionOptions<Refund> {
-  askReason?: typeof askWhy
-  /** The amount that the refund's own screen calls "返还金额". */
+  askReason?: typeof askRefusalReason
+  /** The amount that the refund detail labels "返还金额". */
   returnedAmount?: (refund: Refund) => Numeric
 }
 
-/** The seller's word on a refund. The reason for a refusal belongs to that one customer. */
+/** The seller's actions for a pending refund. */
 export function decideRefund<Refund extends { state: Numeric, reInPrice: Numeric }>(
-  { sellerRefund, sellerRefundOrderInfo }: Refunds<Refund>,
-  { askReason = askWhy, returnedAmount = refund => refund.reInPrice }: DecisionOptions<Refund> = {},
+  { sellerRefund, sellerRefundOrderInfo }: RefundApi<Refund>,
+  { askReason = askRefusalReason, returnedAmount = refund => refund.reInPrice }: DecisionOptions<Refund> = {},
 ) {
   const agree: OrderAction<{ id: Numeric }> = {
     name: '同意退款',

@@ -19,23 +19,20 @@ const KINDS = {
   },
 }
 
-type Sent = { id: Numeric } & Partial<OwnArticle & OwnVideo & LikedWork>
-export interface ListedWork extends Sent { workId: Numeric, cover?: string }
+type WorkRow = { id: Numeric } & Partial<OwnArticle & OwnVideo & LikedWork>
+export interface ListedWork extends WorkRow { workId: Numeric, cover?: string }
 
-/** What somebody liked or collected is listed under an id of its own, with the work's id and cover beside it. */
-function listed(row: Sent): ListedWork {
+/** A liked or collected work has its own row id. `contentId` is the id of the work, `content` its cover. */
+function toListedWork(row: WorkRow): ListedWork {
   return row.contentId
     ? { ...row, workId: row.contentId, cover: row.content }
     : { ...row, workId: row.id, cover: row.posterImg || row.coverImg }
 }
 
-/**
- * A list of articles or videos. The user opens them, and edits or deletes their own. The list loads again when the
- * user comes back from a work.
- */
-export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promise<{ datas?: Sent[] }>, { pageSize = 10 } = {}) {
+/** A list of articles or videos. It reloads when the user returns from a work. */
+export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promise<{ datas?: WorkRow[] }>, { pageSize = 10 } = {}) {
   const { detail, editor, remove } = KINDS[kind]
-  const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(listed) })
+  const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(toListedWork) })
 
   const reloadOnReturn = useReloadOnReturn(works.refresh)
 

@@ -1,7 +1,7 @@
 import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
 
-/** What can be done with an article (1) or a video (2). The record shown follows the server. */
+/** 1 article, 2 video. */
 type Kind = 1 | 2
 
 interface Work {
@@ -12,28 +12,26 @@ interface Work {
   collectCount?: Numeric
 }
 
-/** Whether the person has collected a work, and how many people have. */
+/** Updates whether the user has collected the work, and its number of collections. */
 export async function readCollected(type: Kind, work: Work) {
-  const thing = { type, contentId: work.id }
+  const query = { type, contentId: work.id }
   await Promise.all([
-    $API.user.isFollowData.http(thing).then(state => work.isCollect = state),
-    $API.user.followDataNum.http(thing).then(count => work.collectCount = count),
+    $API.user.isFollowData.http(query).then(state => work.isCollect = state),
+    $API.user.followDataNum.http(query).then(count => work.collectCount = count),
   ])
 }
 
-/** Collects a work, or stops. After a failure, too, the server tells what holds. */
+/** Toggles the collection on the server, then reads the result, also after a failure. */
 export function collectWork(type: Kind, work: Work) {
   return $API.user.followData.http({ coverId: work.createBy, type, contentId: work.id, status: work.isCollect ?? 0 })
     .finally(() => readCollected(type, work))
 }
 
-/** Whether the person follows the author. */
 export async function readFollow(work: Work) {
   return work.isFollow = await $API.user.getFollow.http({ userId: work.createBy })
 }
 
-/** Follows the author, or stops. After a failure, too, the server tells what holds. */
+/** Toggles the follow on the server, then reads the result, also after a failure. */
 export const toggleFollow = (work: Work) => $API.user.followUser.http({ quiltUserId: work.createBy }).finally(() => readFollow(work))
 
-/** Nobody follows themselves. */
 export const isOwnWork = ({ createBy }: Pick<Work, 'createBy'>) => sameId(createBy, $userInfo().id)

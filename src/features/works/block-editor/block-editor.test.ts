@@ -23,7 +23,7 @@ async function openEditor(...first: ImgTextBlock[]) {
   return { list, tap, add }
 }
 
-it('a quotation has one pair of marks, whatever is selected in between', async () => {
+it('adds and removes one pair of quotation marks', async () => {
   const { list, tap, add } = await openEditor()
   await add('文字')
   const [first] = list.value as TextBlock[]
@@ -46,7 +46,7 @@ it('a quotation has one pair of marks, whatever is selected in between', async (
   expect(first).toMatchObject({ text: '茶叶怕太阳', style: { fontSize: '24rpx' }, data: { quote: false, style: { fontSize: '24rpx' } } })
 })
 
-it('the line that is being written stays in sight above the tools, and keeps the keyboard when one of them is used', async () => {
+it('keeps the edited line above the tools and the keyboard open', async () => {
   await openEditor({ ...newBlock('text', 0), text: '茶\n'.repeat(60) })
   const text = screen().getByPlaceholder('请输入文本')
   await screen().getByText('1. 文本').click()
@@ -58,7 +58,7 @@ it('the line that is being written stays in sight above the tools, and keeps the
   await expect.element(text).toHaveFocus()
 })
 
-it('another number of pictures gets the usual layout for it; two taps exchange pictures', async () => {
+it('picks a default layout for the number of pictures; two taps swap pictures', async () => {
   const { list, tap, add } = await openEditor()
   await add('拼图')
   const [block] = list.value as CollageBlock[]
@@ -83,7 +83,7 @@ it('another number of pictures gets the usual layout for it; two taps exchange p
   expect(block).toMatchObject({ urls: [], styles: [], parentStyle: {}, data: { imgNum: 0, tabIcon: '' } })
 })
 
-it('blocks trade places below the headline; a deleted one takes its tool with it', async () => {
+it('moves blocks below the title and closes the tool of a deleted block', async () => {
   const { list, add } = await openEditor(newBlock('title', 0))
   for (const name of ['文字', '分割线', '文字'])
     await add(name)
@@ -99,12 +99,12 @@ it('blocks trade places below the headline; a deleted one takes its tool with it
   await add('拼图')
   expect(order()).toEqual(['title-0', 'crossline-2', 'text-1', 'image-3'])
 
-  // The next one has moved up under the finger.
+  // The second tap of a double tap must not delete the block that moves up.
   await screen().getByRole('button', { name: '删除' }).first().dblClick()
   expect(order()).toEqual(['title-0', 'text-1', 'image-3'])
 })
 
-it('a voice is recorded while its button is held, without what was being heard', async () => {
+it('stops the playback and records while the button is held', async () => {
   vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'granted' } as PermissionStatus)
   vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockImplementation(async () => new AudioContext().createMediaStreamDestination().stream)
   const url = '/static/audio/callout.mp3'

@@ -12,8 +12,7 @@ export const TEXT: Choice<'text'> = {
 }
 export const LINE: Choice<'crossline'> = { style: { borderTopStyle: 'solid', borderTopColor: '#999999', borderTopWidth: '2rpx' } }
 
-/** What every kind begins with. */
-const BEGINNINGS: { [Type in BlockType]: () => Content<Type> } = {
+const NEW_CONTENT: { [Type in BlockType]: () => Content<Type> } = {
   title: () => ({ name: '标题', title: '', style: { ...TEXT.style, fontSize: '36rpx', fontWeight: 'bold', letterSpacing: '4rpx' } }),
   text: () => ({ name: '文本', text: '', style: TEXT.style, link: '', data: TEXT }),
   crossline: () => ({ name: '分割线', style: LINE.style, data: LINE }),
@@ -23,7 +22,7 @@ const BEGINNINGS: { [Type in BlockType]: () => Content<Type> } = {
   goods: () => ({ name: '商品', goodsIds: [], goodsList: [] }),
 }
 
-/** The random number at its end makes an id its own: after a deletion, the position may come again. */
+/** The random number keeps the id unique: the same index can occur again after a deletion. */
 function newId(type: BlockType, index: number, digits = 10) {
   const fraction = Math.random()
   const first = Math.floor(9 * Math.random() + 1)
@@ -31,13 +30,13 @@ function newId(type: BlockType, index: number, digits = 10) {
 }
 
 export function newBlock<Type extends BlockType>(type: Type, index: number) {
-  return { id: newId(type, index), type, ...structuredClone(BEGINNINGS[type]()) } as unknown as BlockOf<Type>
+  return { id: newId(type, index), type, ...structuredClone(NEW_CONTENT[type]()) } as unknown as BlockOf<Type>
 }
 
-/** What the text tool is set to. Texts that were composed elsewhere may come without that. */
+/** The settings of the text tool. Texts from other editors can lack `data`. */
 export const textToolChoice = ({ text, link = '', style, data }: TextBlock): Choice<'text'> => ({ link, quote: /^“.*”$/s.test(text), style, ...data })
 
-/** A change of `quote` puts the marks around the text, or takes them away. */
+/** Adds or removes the quotation marks when `quote` changes. */
 export function styleText(block: TextBlock, data: Choice<'text'>) {
   if (data.quote !== textToolChoice(block).quote) {
     const plain = block.text.replace(/^“/, '').replace(/”$/, '')
@@ -50,7 +49,7 @@ export function applyLayout(block: CollageBlock, { tabIcon, parentStyle, imageLi
   Object.assign(block, { parentStyle, styles: imageList, data: { imgNum: block.urls.length, tabIcon, parentStyle, imageList } })
 }
 
-/** Another number of pictures gets the usual layout for it. */
+/** Applies the default layout for the new number of pictures. */
 export function setPictures(block: CollageBlock, urls: string[]) {
   block.urls = urls
   applyLayout(block, layoutsFor(urls.length)[0] ?? { tabIcon: '', parentStyle: {}, imageList: [] })

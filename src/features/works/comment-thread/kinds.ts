@@ -3,22 +3,22 @@ import type { Numeric } from '@/records/user'
 import type { Comment, NewComment } from '@/records/works'
 import { formatTime } from '@/app/time'
 
-/** What differs between the comments on articles and those on videos. */
+/** The differences between comments on articles and on videos. */
 export interface CommentKind {
-  /** `rootId` 0 asks for the top comments, any other for the answers to that one. */
+  /** `rootId` 0 lists the top comments, any other the answers to that comment. */
   list: (workId: Numeric, page: Paging & { rootId: Numeric }) => Promise<Page<Comment>>
   add: (workId: Numeric, comment: NewComment) => Promise<Comment>
   like: (like: { id: Numeric, status: Numeric }) => Promise<unknown>
   time: (comment: Comment) => string
-  /** A tap on a writer's picture opens that person's page. */
-  hasHomes?: boolean
+  /** A tap on an author's picture opens the author's profile. */
+  hasProfiles?: boolean
   prompt: string
   send: string
   sent: string
   unfold: string
   empty: string
   loading?: string
-  /** On a button; without one, the next page comes by itself. */
+  /** Label of a button that loads the next page. Without it, the next page loads on scroll. */
   more?: string
 }
 
@@ -27,7 +27,7 @@ export const ARTICLE: CommentKind = {
   add: (contentId, comment) => $API.article.articleAddComment.http({ contentId, ...comment }),
   like: $API.article.articleCommentLike.http,
   time: ({ createTime }) => createTime,
-  hasHomes: true,
+  hasProfiles: true,
   prompt: '说点什么吧',
   send: '发送',
   sent: '发布成功',

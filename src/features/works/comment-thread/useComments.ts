@@ -7,19 +7,18 @@ import { confirmResend } from '@/kit/saving/confirmResend'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { refreshOnError } from '@/kit/saving/refreshOnError'
 
-/** The comments on a work in two levels: top ones, and under each of them all that was answered there. */
+/** Comments have two levels: top comments, and under each of them all answers. */
 export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Numeric }) {
-  const below = (rootId: Numeric) => usePagedList(page => kind.list(work.id, { ...page, rootId }), { isLast: endsByPageCount })
+  const commentsUnder = (rootId: Numeric) => usePagedList(page => kind.list(work.id, { ...page, rootId }), { isLast: endsByPageCount })
 
-  const roots = below(0)
+  const roots = commentsUnder(0)
   const answers = new Map<string, PagedList<Comment>>()
 
   function answersTo(rootId: Numeric) {
     const key = `${rootId}`
-    return answers.get(key) ?? answers.set(key, below(rootId)).get(key)!
+    return answers.get(key) ?? answers.set(key, commentsUnder(rootId)).get(key)!
   }
 
-  /** The top comment that an answer to this one belongs under. */
   const rootOf = ({ id, rootId }: Comment) => Number(rootId) > 0 ? rootId : id
 
   const once = confirmResend('comment')
@@ -32,11 +31,11 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
     if (!target)
       return send({ coverUserId: work.createBy, commentContent }, roots)
     const rootId = rootOf(target)
-    const beside = answersTo(rootId)
-    const isAlone = !beside.list.value.length
-    await send({ coverUserId: target.userId, commentContent, parentId: target.id, rootId }, beside)
-    // Whoever has answered without unfolding the others sees the own answer alone.
-    beside.ended.value ||= isAlone
+    const siblings = answersTo(rootId)
+    const isFirst = !siblings.list.value.length
+    await send({ coverUserId: target.userId, commentContent, parentId: target.id, rootId }, siblings)
+    // If the other answers aren't loaded, only the new one shows.
+    siblings.ended.value ||= isFirst
   }
 
   const like = oneAtATime(async (comment: Comment) => {

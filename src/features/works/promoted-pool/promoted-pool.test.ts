@@ -14,7 +14,7 @@ async function openPicker(quota: number, ...chosen: Partial<PromotedCard>[]) {
   return { answer, mark }
 }
 
-it('goods keep the order in which they were chosen, from the list, a search or their own screen, up to the quota', async () => {
+it('keeps the order of selection and stops at the quota', async () => {
   const { answer, mark } = await openPicker(2)
   await mark('开化山茶油').click()
   await screen().getByPlaceholder('搜索商品关键词查找商品').fill('笋干')
@@ -33,7 +33,7 @@ it('goods keep the order in which they were chosen, from the list, a search or t
   expect((await answer)!.map(({ name }) => name.slice(0, 4))).toEqual(['开化山茶', '天目山笋'])
 })
 
-it('more goods than the quota allows can only be taken away', async () => {
+it('only allows deselecting above the quota', async () => {
   const { mark } = await openPicker(1, { shopId: 1 }, { shopId: '60010' })
   await expect.element(mark('桐庐高山云雾绿茶')).toBeChecked()
   await mark('开化山茶油').click()
@@ -43,7 +43,7 @@ it('more goods than the quota allows can only be taken away', async () => {
   await expect.element(mark('桐庐高山云雾绿茶')).not.toBeChecked()
 })
 
-it('what is chosen before the quota is known keeps to it', async () => {
+it('applies the quota to goods selected before it has loaded', async () => {
   const world = await visit('/pages/tabbar/mine', { signedIn: true })
   let releaseReply = () => {}
   world.fault('/app/commerce/commerceShop/commerceShopOperate', { data: { commerceNum: 1 }, delay: new Promise<void>(answer => releaseReply = answer) })

@@ -1,20 +1,20 @@
 import type { Ref } from 'vue'
 import { computed, onBeforeUnmount, reactive, watch } from 'vue'
 
-/** Long enough to come back at once and find the film where it was. */
+/** In ms. A video that the user returns to within this time continues where it was. */
 const REWIND_AFTER = 500
 
 /**
- * Plays the film while the person looks at it, with sound where the browser lets it. `isCurrent` is false for a
- * neighbour in the feed, `isSeen` while the screen is covered.
+ * Plays the video while it is visible, with sound if the browser allows it. `isCurrent` is false for the neighbours in
+ * the feed, `isVisible` is false while the screen is covered.
  */
-export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source: () => string, isCurrent: () => boolean, isSeen: () => boolean) {
-  const fresh = () => ({
-    /** By the person's tap. */
+export function usePlayback(player: Readonly<Ref<HTMLVideoElement | null>>, source: () => string, isCurrent: () => boolean, isVisible: () => boolean) {
+  const initialState = () => ({
+    /** The user has paused it. */
     isPaused: false,
-    /** Browsers refuse sound until the app has been tapped. */
-    isSilent: false,
-    /** The film has moved: what stood in for it may go. */
+    /** Browsers refuse sound until the user has tapped. */
+    isMuted: false,
+    /** The first frame has played, so the poster can be hidden. */
     hasBegun: false,
     isWaiting: false,
     hasFailed: false,
@@ -22,20 +22,20 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
     time: 0,
     duration: 0,
   })
-  const state = reactive(fresh())
-  watch(source, () => Object.assign(state, fresh()), { flush: 'sync' })
-  const isOn = computed(() => isCurrent() && isSeen())
+  const state = reactive(initialState())
+  watch(source, () => Object.assign(state, initialState()), { flush: 'sync' })
+  const isActive = computed(() => isCurrent() && isVisible())
 
-  async function tryToPlay(isSilent: boolean) {
-    film.value!.muted = state.isSilent = isSilent
+  async function tryToPlay(isMuted: boolean) {
+    player.value!.muted = state.isMuted = isMuted
     try {
-      await film.value!.play()
+      await player.value!.play()
     }
     catch (reason) {
-      // Any other reason is a pause that came in between, or a film that can't be played.
-      if ((reason as Error).name !== 'NotAllowedError' || !isOn.value || !film.value)
+      // Other errors mean that a pause interrupted the start, or that the video can't be played.
+      if ((reason as Error).name !== 'NotAllowedError' || !isActive.value || !player.value)
         return
-      if (isSilent)
+      if (isMuted)
         state.isPaused = true
       else
         await tryToPlay(true)
@@ -46,37 +46,37 @@ export function usePlayback(film: Readonly<Ref<HTMLVideoElement | null>>, source
     state.isPaused = false
     if (state.hasFailed) {
       state.hasFailed = false
-      film.value!.load()
+      player.value!.load()
     }
     void tryToPlay(false)
   }
 
   function pause() {
     state.isPaused = true
-    film.value!.pause()
+    player.value!.pause()
   }
 
   function seek(seconds: number) {
-    film.value!.currentTime = state.time = seconds
+    player.value!.currentTime = state.time = seconds
     if (state.isPaused)
       play()
   }
 
-  watch([isOn, film, source], () => isOn.value ? film.value && play() : film.value?.pause(), { immediate: true, flush: 'post' })
+  watch([isActive, player, source], () => isActive.value ? player.value && play() : player.value?.pause(), { immediate: true, flush: 'post' })
 
-  let rewinding: ReturnType<typeof setTimeout>
+  let rewindTimer: ReturnType<typeof setTimeout>
   watch(isCurrent, (current) => {
-    clearTimeout(rewinding)
+    clearTimeout(rewindTimer)
     if (!current)
-      rewinding = setTimeout(() => film.value!.currentTime = state.time = 0, REWIND_AFTER)
+      rewindTimer = setTimeout(() => player.value!.currentTime = state.time = 0, REWIND_AFTER)
   })
-  onBeforeUnmount(() => clearTimeout(rewinding))
+  onBeforeUnmount(() => clearTimeout(rewindTimer))
 
   const events = {
     timeupdate({ target }: Event) {
       const time = (target as HTMLVideoElement).currentTime
-      // A film that can't be had tells its beginning, too.
-      if (isOn.value && time)
+      // A video that fails to load reports time 0.
+      if (isActive.value && time)
         Object.assign(state, { hasBegun: true, isWaiting: false, time })
     },
     durationchange: ({ target }: Event) => state.duration = Math.round((target as HTMLVideoElement).duration) || 0,

@@ -3,7 +3,7 @@ import { money } from '@/app/money'
 
 interface Priced { price: Numeric }
 
-/** The cheapest first; equal prices keep their order. */
+/** Specs with equal prices keep their order. */
 export const sortByPrice = <Spec extends Priced>(specs: Spec[]) => [...specs].sort((one, other) => money(one.price).compare(other.price))
-/** The one that stands for a goods with several specs. */
+/** The spec whose price is shown for goods with several specs. */
 export const cheapestSpec = <Spec extends Priced>(specs: Spec[]) => sortByPrice(specs)[0]

@@ -1,24 +1,24 @@
 import type { Numeric } from '@/records/user'
 
-/** A line of any order, as texts. */
+/** A line of any kind of order, as texts to show. */
 export interface OrderedLine {
   id: Numeric
   img: string
-  /** Higher than wide. */
+  /** A portrait picture. */
   isPoster?: boolean
-  /** Across the foot of the picture. */
+  /** Shown on the lower edge of the picture. */
   label?: string
   name: string
-  /** In red after the name. */
+  /** Shown in red after the name. */
   tag?: string
-  /** In one line, or in several. */
+  /** A list takes one line for each text. */
   spec?: string | string[]
-  /** Nothing else tells what it is, so no word of it is cut off: somebody has to pack it. */
+  /** Shows name and spec in full, for the staff member who packs the order. */
   isWhole?: boolean
-  /** What it would cost without deductions, struck out. */
+  /** The struck-through price without deductions. */
   fullPrice?: string
   price?: string
-  /** In grey below the price. */
+  /** Shown in grey below the price. */
   notes?: string[]
   count?: string
 }

@@ -5,11 +5,11 @@ import type { PickUpPlace, Shop, Spec } from '@/records/goods'
 import type { Numeric } from '@/records/user'
 import { handover } from '@/kit/screen/handover'
 
-// What a goods detail leaves for its checkout: `give` there; `take` here, which removes it with the screen.
+// A detail screen passes its goods with `give`; the checkout reads them with `take`.
 
 /** The chosen spec, as the buyer saw it. */
 export interface OrderGoods {
-  /** The spec: what price and order requests call the goods. */
+  /** The id of the spec. */
   id: Numeric
   name: string
   specName?: string
@@ -40,11 +40,11 @@ export interface MallOrderGoods extends OrderGoods {
 
 interface SupermarketOrderGoods extends OrderGoods {
   storeInfo?: Shop
-  /** An empty record where the store has none. */
+  /** Empty if the store has no pick-up place. */
   shopSelfPickupAddress: Partial<PickUpPlace>
 }
 
-/** Handed over directly, with the work that recommends the goods. */
+/** Includes the work that recommends the goods. */
 export interface PromotedOrderGoods extends OrderGoods {
   worksUserId: Numeric
   worksId: Numeric
@@ -53,10 +53,10 @@ export interface PromotedOrderGoods extends OrderGoods {
   storeInfo?: Shop
 }
 
-/** What the checkout of a project shows beyond this comes with its price. */
+/** The checkout gets the other data together with the price. */
 interface ProjectOrderGoods extends Pick<OrderGoods, 'id' | 'specName' | 'buyNum'> {
   projectSquareId: Numeric
-  /** 1 shipped, 2 used at the venue. */
+  /** 1 shipped, 2 redeemed at the venue. */
   distributeType: Joined
 }
 
@@ -66,13 +66,11 @@ export const supermarketOrderGoodsInfo = handover<SupermarketOrderGoods>('superm
 export const selectGoodsOrderGoodsInfo = handover<OrderGoods>('selectGoodsOrderGoodsInfo')
 export const welfareGoodsOrderGoodsInfo = handover<OrderGoods>('welfareGoodsOrderGoodsInfo')
 export const projectOrderGoodsInfo = handover<ProjectOrderGoods>('projectOrderGoodsInfo')
-/** Lines of the cart that are ordered together, all of one kind: from the cart itself or from a shop's bag. */
+/** Cart lines of one kind that are ordered together. */
 export const cartOrderGoodsInfo = handover<CartLine[]>('cartOrderGoodsInfo')
-/** Everything in the bag of a community's store, line by line. */
+/** The ids of all cart lines of a community store. */
 export const communitySupermarketCartId = handover<Numeric[]>('communitySupermarketCartId')
-/** What somebody takes of a group purchase, and the store where it is fetched. */
+/** The lines of a group purchase, and the store for pick-up. */
 export const communitySolitaireGoodsVoList = handover<{ shopId: Numeric, communitySolitaireGoodsVoList: ChainOrder['solitaireGoodsFormList'] }>('communitySolitaireGoodsVoList')
-/** The activity that somebody wants to go to. */
 export const communityActivityOrderInfo = handover<Activity>('communityActivityOrderInfo')
-/** The person whom somebody wants to reach. */
 export const communityActivityCrowdOrderInfo = handover<Person>('communityActivityCrowdOrderInfo')

@@ -6,7 +6,7 @@ import { textOfFirstPage } from '@/kit/lists/textOfFirstPage'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { useRecord } from '@/kit/loading/useRecord'
 
-/** County specialties of one landform at a time, and of those the ones whose name has the text that is searched for. */
+/** Lists the county specialties of the current landform, filtered by name. */
 export function useCountyGoods(searchVal?: Ref<string>) {
   const landforms = useRecord(async () => await $API.city.getLandform.http() ?? [])
   const { record: tabsList } = landforms
@@ -17,13 +17,12 @@ export function useCountyGoods(searchVal?: Ref<string>) {
     { rows: reply => reply?.records },
   )
 
-  /** None, where there are no landforms. */
   function landformChange(plate?: Landform) {
     currTab.value = plate
     if (plate)
       void goods.loadFirstPage()
   }
-  // Read again, the one that was chosen stays.
+  // Keeps the current landform after a reload.
   watch(tabsList, (list = []) => landformChange(list.some(({ id }) => sameId(id, currTab.value?.id)) ? currTab.value : list[0]))
 
   return { landforms, tabsList, currTab, goods, landformChange }

@@ -6,7 +6,7 @@ import { expect, it } from 'vitest'
 import { h } from 'vue'
 import VipDeductions from './vip-deductions.vue'
 
-it('what a member saves is cut to whole cents, never rounded up', async () => {
+it('rounds deductions down to whole cents', async () => {
   const levels = [[100, 88.888], [10, 9.995], [19.9, 18.8], ['16.90', '15']].map(([price, vipPrice]) => ({ price, vipPrice }))
   await visitHost(() => h(VipDeductions, { levels }))
   await expect.poll(() => screen().getByRole('listitem').elements().map(({ textContent }) => textContent))
@@ -16,7 +16,7 @@ it('what a member saves is cut to whole cents, never rounded up', async () => {
 it.each([
   ['area', 'areaSpecialty/goods/detail'],
   ['community', 'community/client/supermarket/goods/detail'],
-])('whoever comes back with a higher membership sees what it deducts: %s', async (kind, path) => {
+])('updates the deduction after a membership upgrade: %s', async (kind, path) => {
   const world = createWorld()
   const goods = world.goods.find(goods => goods.kind === kind)!
   goods.specs = [{ ...goods.specs[0], price: 10_000, deductible: 1000 }]

@@ -13,15 +13,15 @@ const ROUTES = {
   select: '/pages/welfare/selectGoods/goods/detail',
 }
 
-/** Opens a goods that is sold in these specs: price in yuan, stock. */
-async function look(kind: keyof typeof ROUTES, specs: [price: number, stock: number][], { signedIn = true, name = '云雾茶' } = {}) {
+/** Opens the detail screen of goods with these specs: price in yuan, stock. */
+async function openGoods(kind: keyof typeof ROUTES, specs: [price: number, stock: number][], { signedIn = true, name = '云雾茶' } = {}) {
   const world = Object.assign(createWorld(), { marks: [], cart: [], views: [] })
   const goods = world.goods.find(goods => goods.kind === kind)!
   goods.name = name
   goods.specs = specs.map(([price, stock], index) => ({ ...goods.specs[0], id: 900 + index, specsName: `第${index + 1}种`, img: `/media/${index}.jpg`, price: price * 100, stock }))
   await visit(`${ROUTES[kind]}?goodsId=${goods.id}`, { world, signedIn })
-  const asked = (path: string) => world.requests.filter(request => request.path.endsWith(path)).map(({ input }) => input)
-  return { world, goods, asked }
+  const requestsTo = (path: string) => world.requests.filter(request => request.path.endsWith(path)).map(({ input }) => input)
+  return { world, goods, requestsTo }
 }
 
 const sheet = () => screen().getByRole('dialog', { name: '选择规格' })
@@ -30,8 +30,8 @@ const count = () => Number(sheet().getByRole('spinbutton').element().getAttribut
 const step = (way: 'plus' | 'minus') => document.querySelector<HTMLElement>(`.van-stepper__${way}`)!.click()
 const stored = (key: string) => JSON.parse(localStorage.getItem(key) ?? 'null')
 
-it('the price is that of the cheapest spec; the sheet begins with the first one in stock and keeps to its stock', async () => {
-  await look('area', [[30, 0], [20, 2], [20, 9]])
+it('shows the cheapest price, preselects a spec in stock and limits the quantity', async () => {
+  await openGoods('area', [[30, 0], [20, 2], [20, 9]])
   await expect.element(screen().getByText('¥20')).toBeVisible()
   await button('立即购买').click()
   await expect.element(sheet().getByRole('button', { pressed: true })).toHaveTextContent('第2种')
@@ -40,7 +40,7 @@ it('the price is that of the cheapest spec; the sheet begins with the first one 
   step('plus')
   await expect.poll(count).toBe(2)
 
-  // The quantity was meant for the other spec.
+  // Another spec resets the quantity.
   await sheet().getByRole('button', { name: '第3种' }).click()
   await expect.poll(count).toBe(1)
   await sheet().getByRole('button', { name: '第1种' }).click()
@@ -63,11 +63,11 @@ it.each([
   ['supermarket', '¥30', 'supermarketOrderGoodsInfo', 'supermarket/goods/order', ({ id, lat, lon }: ShopSeed) =>
     ({ specName: undefined, storeInfo: expect.objectContaining({ id, lat, lon }), shopSelfPickupAddress: expect.objectContaining({ lat, lon }) })],
   ['select', '¥20', 'selectGoodsOrderGoodsInfo', 'welfare/selectGoods/goods/order', () => ({})],
-] as const)('%s goods show %s, and their checkout gets exactly the chosen spec and quantity', async (kind, price, key, checkout, ofShop) => {
-  const { world, goods } = await look(kind, [[30, 5], [20, 5]])
+] as const)('%s goods show %s and pass the chosen spec and quantity to the checkout', async (kind, price, key, checkout, ofShop) => {
+  const { world, goods } = await openGoods(kind, [[30, 5], [20, 5]])
   await expect.element(screen().getByText(price)).toBeVisible()
   await button('立即购买').click()
-  // What a convenience store sells has a name only as a whole.
+  // A supermarket spec has no name of its own, so its button shows the name of the goods.
   await sheet().getByRole('button', { name: /第2种|云雾茶/ }).last().click()
   step('plus')
   await action().click()
@@ -76,8 +76,8 @@ it.each([
   expect(stored(key)).toEqual({ id: 901, name: '云雾茶', specName: '第2种', goodsImg: ending('/1.jpg'), price: 20, buyNum: 2, ...ofShop(shop) })
 })
 
-it('goods go into the cart, and a refusal leaves the choice open', async () => {
-  const { world, goods } = await look('mall', [[30, 5]])
+it('adds goods to the cart and keeps the sheet open after an error', async () => {
+  const { world, goods } = await openGoods('mall', [[30, 5]])
   await button('加入购物车').click()
   world.fault('/app/region/appRegionGoodsCart/addCart', { code: 500, msg: '商品已下架' })
   await action().click()
@@ -94,8 +94,8 @@ it('goods go into the cart, and a refusal leaves the choice open', async () => {
   expect(world.requests.findLast(({ path }) => path.endsWith('addCart'))!.input).toMatchObject({ shopId: goods.shopId, shopChannelId: goods.channelId, goodsSpecDetailsValue: '第1种' })
 })
 
-it('after a refusal the sheet shows what others have left and what it costs by now, after a lost answer what is in the cart', async () => {
-  const { world, goods } = await look('mall', [[30, 5], [20, 5]])
+it('reloads price, stock and cart after a failed request', async () => {
+  const { world, goods } = await openGoods('mall', [[30, 5], [20, 5]])
   await button('加入购物车').click()
   await sheet().getByRole('button', { name: '第2种' }).click()
   step('plus')
@@ -112,8 +112,8 @@ it('after a refusal the sheet shows what others have left and what it costs by n
   await expect.element(button('购物车，2件商品')).toBeInTheDocument()
 })
 
-it('whoever buys while the cart is still being filled isn\'t kept from it', async () => {
-  const { world } = await look('mall', [[30, 5]])
+it('lets the user buy while adding to the cart is pending', async () => {
+  const { world } = await openGoods('mall', [[30, 5]])
   const releaseReply = world.holdReply('/app/region/appRegionGoodsCart/addCart')
   await button('加入购物车').click()
   await action().click()
@@ -126,8 +126,8 @@ it('whoever buys while the cart is still being filled isn\'t kept from it', asyn
   await expect.element(sheet()).toBeVisible()
 })
 
-it('a goods that is no longer on sale says so', async () => {
-  const { world } = await look('area', [[30, 5]])
+it('says that goods are no longer on sale', async () => {
+  const { world } = await openGoods('area', [[30, 5]])
   await button('店铺').click()
   await expect.poll(route).toBe('pages/areaSpecialty/store/store')
   world.fault('/app/region/appRegionGoods/selectGoodsById', { code: 200, msg: '操作成功', data: null })
@@ -136,31 +136,31 @@ it('a goods that is no longer on sale says so', async () => {
   await expect.element(button('立即购买')).not.toBeInTheDocument()
 })
 
-it('strangers see everything, leave no trace and sign in to buy', async () => {
-  const { asked } = await look('area', [[30, 5]], { signedIn: false, name: '<img src=x onerror=alert(1)>茶' })
+it('shows everything to visitors, records nothing and asks them to sign in to buy', async () => {
+  const { requestsTo } = await openGoods('area', [[30, 5]], { signedIn: false, name: '<img src=x onerror=alert(1)>茶' })
   await expect.element(screen().getByRole('heading', { name: '<img src=x onerror=alert(1)>茶' })).toBeVisible()
   await button('立即购买').click()
   await action().click()
   await expect.poll(route).toBe('pages/login/login')
-  expect([...asked('addTakeNotes'), ...asked('getCollectYn'), ...asked('getCartNumber')]).toEqual([])
+  expect([...requestsTo('addTakeNotes'), ...requestsTo('getCollectYn'), ...requestsTo('getCartNumber')]).toEqual([])
 })
 
-it('follows by the server\'s word, and what was looked at is remembered', async () => {
-  const { world, goods, asked } = await look('area', [[30, 5]])
+it('follows goods and adds them to the history', async () => {
+  const { world, goods, requestsTo } = await openGoods('area', [[30, 5]])
   await button('关注').click()
   await expect.element(button('已关注')).toBeVisible()
   expect(world.marks).toMatchObject([{ action: 'collect', contentKind: 'area', contentId: `${goods.id}` }])
   expect(world.views).toMatchObject([{ goodsGroupId: goods.id, goodsName: '云雾茶' }])
 
-  // Back from the shop, the goods are read again.
+  // The goods load again when the user returns from the shop.
   await button('店铺').click()
   await expect.poll(route).toBe('pages/areaSpecialty/store/store')
   pressBack()
-  await expect.poll(() => asked('addTakeNotes')).toHaveLength(2)
+  await expect.poll(() => requestsTo('addTakeNotes')).toHaveLength(2)
   await expect.element(button('已关注')).toBeVisible()
 })
 
-it('a failed load can be tried again; without its goods the screen goes back', async () => {
+it('retries a failed load, and goes back without a goods id', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ kind }) => kind === 'area')!
   world.fault('/app/region/appRegionGoods/selectGoodsById', { lost: true })
@@ -172,8 +172,8 @@ it('a failed load can be tried again; without its goods the screen goes back', a
   await expect.poll(route).toBe('pages/tabbar/local')
 })
 
-it('the poster names the goods, the shop and the first three categories', async () => {
-  const { world, goods } = await look('area', [[139.9, 5]])
+it('shows goods, shop and categories on the poster', async () => {
+  const { world, goods } = await openGoods('area', [[139.9, 5]])
   await button('分享').click()
   await expect.poll(route).toBe('pages/commonUse/share/share')
   const { page, qrCode, wx, canvas, poster } = stored('sharePageParams')

@@ -4,35 +4,34 @@ import type { FreightRule, Shop, Spec } from '@/records/goods'
 import type { PageCode } from '@/records/system'
 import type { Numeric } from '@/records/user'
 
-/** A goods as the detail screen shows it, whatever its kind calls the fields. */
+/** The data of the detail screen, the same for all kinds of goods. */
 export interface DetailGoods {
   id: Numeric
   loopImg: MediaText
   goodsInfo?: BlocksText
   /** In the server's order, each with its sales channel. */
   specs: Spec[]
-  /** Whose name and price stand for the goods. */
-  shown: Spec
-  /** The platform's and the shop's. */
+  /** The spec whose name and price the screen shows. */
+  displaySpec: Spec
+  /** The platform's category and the shop's category. */
   categories: [Joined?, Joined?]
   deliveryAddress?: string
   rules?: FreightRule
   shop: Partial<Shop>
-  /** Leaves the choice to the checkout, with what that needs to know of shop and goods. */
+  /** Passes the chosen spec to the checkout, with the data that it needs of the shop. */
   handOver: (chosen: OrderGoods) => void
 }
 
-/** What differs between the kinds of goods that shops sell. */
-export interface GoodsKind<Found> {
-  load: (id: string) => Promise<Found>
-  read: (found: NonNullable<Found>) => DetailGoods
+export interface GoodsKind<Reply> {
+  load: (id: string) => Promise<Reply>
+  read: (reply: NonNullable<Reply>) => DetailGoods
   followType: number
   forwardType: number
   page: PageCode
   poster: { title: string, sign: string }
-  /** The shop's own kind of detail screen; without one, nothing leads there. */
+  /** The kind of screen that shows the shop. Without it, there is no link to the shop. */
   storeFront?: number
-  /** Whether it goes into the history of what was looked at. */
+  /** The view is added to the browsing history. */
   isRecorded?: boolean
   checkout: string
 }

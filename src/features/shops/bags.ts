@@ -6,18 +6,18 @@ import { cartOrderGoodsInfo, communitySupermarketCartId } from '@/features/goods
 
 export interface Bag {
   lines: CartLine[]
-  /** Leads all of it to where it is paid. */
+  /** Opens the checkout with all lines. */
   checkOut: () => void
 }
 
-/** Where the bag of a shop is kept. */
+/** The server calls of a bag. */
 export interface BagKind {
   read: (shopId: Numeric) => Promise<Bag | undefined>
   calls: CartCalls
 }
 
-/** The part of a person's cart that belongs to the shop. */
-function inCart(group: keyof Cart, route: (shop: CartKind['cartInfoList'][number]) => string): BagKind {
+/** A bag that is the shop's part of the user's cart. */
+function bagInCart(group: keyof Cart, route: (shop: CartKind['cartInfoList'][number]) => string): BagKind {
   return {
     async read(shopId) {
       const cart = await $API.cart.getCart.http({ shopId })
@@ -35,9 +35,9 @@ function inCart(group: keyof Cart, route: (shop: CartKind['cartInfoList'][number
 }
 
 export const BAGS = {
-  eCommerce: inCart('电商', () => '/pages/mine/cart/order'),
-  supermarket: inCart('便利店', ({ shopSelfPickupAddress }) => `/pages/mine/cart/bldorder?id=${shopSelfPickupAddress?.id ?? ''}`),
-  /** The stores of communities keep bags of their own. */
+  eCommerce: bagInCart('电商', () => '/pages/mine/cart/order'),
+  supermarket: bagInCart('便利店', ({ shopSelfPickupAddress }) => `/pages/mine/cart/bldorder?id=${shopSelfPickupAddress?.id ?? ''}`),
+  /** Community stores have their own carts on the server. */
   community: {
     async read(communityShopId) {
       const rows = await $API.community.client.communityShopGoodsUserCart.http({ communityShopId }) ?? []

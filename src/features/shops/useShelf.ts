@@ -9,8 +9,8 @@ import { usePagedList } from '@/kit/lists/usePagedList'
 export type Shelf<Goods = any> = ReturnType<typeof useShelf<{ datas?: Goods[] }, Goods>>
 
 /**
- * The goods of a shop by its own categories, two levels deep: `goodsList.loadFirstPage` begins with the first one.
- * Where a category has others below it, one of those is always chosen.
+ * Lists the goods of one category of a shop. `goodsList.loadFirstPage` loads the categories, too. If a category has
+ * subcategories, one of them is always selected.
  */
 export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (infer Row)[] } ? Row : ShelfGoods>(
   categories: () => Promise<ShopCategory[] | undefined>,
@@ -37,24 +37,24 @@ export function useShelf<Reply, Goods = NonNullable<Reply> extends { datas?: (in
     void goodsList.loadFirstPage()
   }
 
-  /** Takes over changed categories. The chosen one stays chosen; if it was deleted, the first one is. */
-  function showCategories(found: ShopCategory[]) {
+  /** Shows changed categories. The selected one stays selected; if it was deleted, the first one is selected. */
+  function showCategories(categoryList: ShopCategory[]) {
     const [one, two] = [oneLevel.value[oneLevelIndex.value], twoLevel.value[twoLevelIndex.value]]
-    const placeOf = (list: ShopCategory[], category?: ShopCategory) => list.findIndex(({ id }) => sameId(id, category?.id))
-    const place = placeOf(found, one)
-    oneLevel.value = found
-    oneLevelIndex.value = Math.max(place, 0)
-    if (two || place < 0)
-      twoLevelIndex.value = Math.max(placeOf(twoLevel.value, two), 0)
+    const indexIn = (list: ShopCategory[], category?: ShopCategory) => list.findIndex(({ id }) => sameId(id, category?.id))
+    const index = indexIn(categoryList, one)
+    oneLevel.value = categoryList
+    oneLevelIndex.value = Math.max(index, 0)
+    if (two || index < 0)
+      twoLevelIndex.value = Math.max(indexIn(twoLevel.value, two), 0)
   }
 
-  /** Reads categories and goods again. The chosen category and the scroll position stay. */
+  /** Reloads categories and goods. The selected category and the scroll position stay. */
   async function reload() {
     if (!oneLevel.value.length)
       return goodsList.loadFirstPage()
-    const [found] = await Promise.all([categories().catch(() => oneLevel.value), goodsList.refresh()])
+    const [categoryList] = await Promise.all([categories().catch(() => oneLevel.value), goodsList.refresh()])
     const id = chosenId()
-    showCategories(found ?? [])
+    showCategories(categoryList ?? [])
     if (!sameId(id, chosenId()))
       await goodsList.loadFirstPage()
   }

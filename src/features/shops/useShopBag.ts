@@ -10,12 +10,12 @@ import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { hideLoading, showLoading, toast } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
 
-/** A fraction of a cent counts as a whole one. */
+/** Rounds up to whole cents. */
 export const bagTotal = (lines: Pick<CartLine, 'price' | 'number'>[]) => sum(lines.map(({ price, number }) => money(price).times(number))).ceil().number
 
 export type ShopBag = ReturnType<typeof useShopBag>
 
-/** What a person has laid aside in one shop. Strangers have nothing. */
+/** The bag of the user in one shop. It is empty for visitors. */
 export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   const screen = inject(screenKey)!
   const bag = shallowRef<Bag>()
@@ -28,12 +28,12 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   const cartNum = computed(() => cartList.value.reduce((total, { number }) => total + Number(number), 0))
   const cartPrice = computed(() => bagTotal(cartList.value))
 
-  /** Of specs that are on their way into the bag: how many there should be by now. */
-  const coming = ref(new Map<string, number>())
-  let arrival: Promise<unknown> = Promise.resolve()
+  /** The wanted quantity of each spec whose first piece is still being added. */
+  const pendingNumbers = ref(new Map<string, number>())
+  let pendingAdds: Promise<unknown> = Promise.resolve()
 
   const lineOf = (specId: Numeric) => cartList.value.find(({ id }) => sameId(id, specId))
-  const numberOf = (specId: Numeric) => coming.value.get(`${specId}`) ?? Number(lineOf(specId)?.number ?? 0)
+  const numberOf = (specId: Numeric) => pendingNumbers.value.get(`${specId}`) ?? Number(lineOf(specId)?.number ?? 0)
 
   function change(specId: Numeric, number: number) {
     const line = lineOf(specId)
@@ -45,36 +45,36 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
       changes.remove(line.cartId)
   }
 
-  async function bring(specId: Numeric, addOne: () => Promise<unknown>) {
+  async function addFirst(specId: Numeric, addOne: () => Promise<unknown>) {
     const key = `${specId}`
-    coming.value.set(key, 1)
+    pendingNumbers.value.set(key, 1)
     try {
-      // The same goods may just be on their way out.
+      // A pending removal of the same goods must end first.
       await changes.waitUntilSent()
       await addOne().finally(load)
     }
     catch (reason) {
-      coming.value.delete(key)
+      pendingNumbers.value.delete(key)
       throw reason
     }
-    const number = coming.value.get(key)!
-    coming.value.delete(key)
+    const number = pendingNumbers.value.get(key)!
+    pendingNumbers.value.delete(key)
     change(specId, number)
   }
 
-  /** So many of a spec, from the shelf. What isn't in the bag yet gets there by `addOne`. */
-  function put(specId: Numeric, number: number, addOne: () => Promise<unknown>) {
-    if (coming.value.has(`${specId}`))
-      coming.value.set(`${specId}`, number)
+  /** Sets the quantity of a spec. `addOne` adds the first piece if the spec isn't in the bag yet. */
+  function setNumber(specId: Numeric, number: number, addOne: () => Promise<unknown>) {
+    if (pendingNumbers.value.has(`${specId}`))
+      pendingNumbers.value.set(`${specId}`, number)
     else if (lineOf(specId))
       change(specId, number)
     else
-      arrival = Promise.allSettled([arrival, bring(specId, addOne)])
+      pendingAdds = Promise.allSettled([pendingAdds, addFirst(specId, addOne)])
   }
 
-  /** What is on its way into the bag goes, too. */
+  /** Also removes goods that are still being added. */
   const clear = oneAtATime(async () => {
-    await arrival
+    await pendingAdds
     await changes.waitUntilSent()
     const ids = cartList.value.map(({ cartId }) => cartId)
     await (ids.length ? kind.calls.remove(ids).finally(load) : load())
@@ -83,14 +83,14 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
   const buyGoodsLoading = ref(false)
   onHide(() => buyGoodsLoading.value = false)
 
-  /** Leads the whole bag to its checkout, as the server holds it by then. */
+  /** Opens the checkout with the lines that the server holds after all pending changes. */
   async function buyGoods() {
     if (buyGoodsLoading.value || (shopId() && !$checkLogin()))
       return
     buyGoodsLoading.value = true
     showLoading()
     try {
-      await arrival
+      await pendingAdds
       if (!await changes.waitUntilSent())
         return
       await load()
@@ -103,10 +103,10 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
       return
     if (!bag.value?.lines.length)
       return toast('购物袋还没有商品哦')
-    // Until the checkout covers the screen.
+    // Ignores further taps until the checkout covers the screen.
     buyGoodsLoading.value = true
     bag.value.checkOut()
   }
 
-  return { cartList, cartNum, cartPrice, changes, load, numberOf, put, clear, buyGoods, buyGoodsLoading }
+  return { cartList, cartNum, cartPrice, changes, load, numberOf, setNumber, clear, buyGoods, buyGoodsLoading }
 }

@@ -26,11 +26,11 @@ beforeEach(() => {
 const open = (front: keyof typeof FRONTS, signedIn = true) => visit(FRONTS[front], { world, signedIn })
 const card = (name: string) => screen().getByRole('article').filter({ hasText: name })
 const bag = (count: number) => button(new RegExp(`^购物袋，${count}件商品`))
-const asked = (path: string) => world.requests.filter(request => request.path === path).map(({ input }) => input)
-const handedOver = () => JSON.parse(localStorage.getItem('cartOrderGoodsInfo') ?? '[]')
+const requestsTo = (path: string) => world.requests.filter(request => request.path === path).map(({ input }) => input)
+const checkoutLines = () => JSON.parse(localStorage.getItem('cartOrderGoodsInfo') ?? '[]')
 const inCart = () => world.cart.map(({ specId, number }) => [specId, number])
 
-/** Puts so many goods onto a shelf of the shop in place of all others. */
+/** Replaces all goods with `count` new ones in one category. */
 function stock(shopId: number, shelf: number, count: number) {
   const [sample] = world.goods.filter(goods => goods.shopId === shopId)
   world.goods = Array.from({ length: count }, (_, index) => ({
@@ -54,18 +54,18 @@ it.each([
   [[['1.005', '3']], 3.02],
   [[[1.1, 100]], 110],
   [[], 0],
-])('a bag of %j costs %d', (lines, total) => {
+])('adds up the bag %j to %d', (lines, total) => {
   expect(bagTotal(lines.map(([price, number]) => ({ price, number })))).toBe(total)
 })
 
-it('from a goods to its shop, into the bag and on to the checkout', async () => {
+it('adds goods to the bag in the shop and opens the checkout', async () => {
   const tea = world.goods.find(({ id }) => id === 6001)!
   tea.specs = [[1990, 5], [990, 0], [990, 4]].map(([price, stock], index) => ({ ...tea.specs[0], id: 900 + index, specsName: `第${index + 1}种`, price, stock }))
   await visit('/pages/areaSpecialty/goods/detail?goodsId=6001', { world, signedIn: true })
   await button('店铺').click()
   await expect.poll(route).toBe('pages/areaSpecialty/store/store')
 
-  // The cheapest spec stands for the goods, the cheapest one in stock is offered.
+  // The card shows the cheapest spec. The sheet preselects the cheapest one in stock.
   await expect.element(card(tea.name)).toHaveTextContent('¥9.9')
   await card(tea.name).getByRole('button', { name: '选规格' }).click()
   const specs = sheet('选择规格')
@@ -76,7 +76,7 @@ it('from a goods to its shop, into the bag and on to the checkout', async () => 
   await expect.element(page.getByText('购物袋+2')).toBeVisible()
   await expect.element(bag(2)).toHaveTextContent('合计：39.8')
 
-  // Away and back, the choice is still there.
+  // The sheet keeps the last choice when it opens again.
   pressBack()
   await expect.element(specs).not.toBeInTheDocument()
   await card(tea.name).getByRole('button', { name: '选规格' }).click()
@@ -85,10 +85,10 @@ it('from a goods to its shop, into the bag and on to the checkout', async () => 
 
   await button('立即购买').click()
   await expect.poll(route).toBe('pages/mine/cart/order')
-  expect(handedOver()).toMatchObject([{ cartId: world.cart[0].cartId, id: 900, number: 2 }])
+  expect(checkoutLines()).toMatchObject([{ cartId: world.cart[0].cartId, id: 900, number: 2 }])
 })
 
-it('a quantity changed twice ends at the last wish, a refused one at what the server holds', async () => {
+it('sends the last quantity, and restores the old one after an error', async () => {
   world.cart = [{ cartId: 1, userId: me(world).id, specId: 61020, number: 2 }]
   await open('mall')
   await bag(2).click()
@@ -109,7 +109,7 @@ it('a quantity changed twice ends at the last wish, a refused one at what the se
   await expect.element(bag(4)).toBeVisible()
 })
 
-it.each(['mall', 'supermarket'] as const)('of what others have bought since, one tap leaves the rest in the bag: %s', async (front) => {
+it.each(['mall', 'supermarket'] as const)('reduces the quantity to the remaining stock with one tap: %s', async (front) => {
   const [spec] = world.goods.find(({ id }) => id === (front === 'mall' ? 6102 : 6201))!.specs
   spec.stock = 2
   world.cart = [{ cartId: 1, userId: me(world).id, specId: spec.id, number: 5 }]
@@ -120,7 +120,7 @@ it.each(['mall', 'supermarket'] as const)('of what others have bought since, one
   await expect.poll(inCart).toEqual([[spec.id, 2]])
 })
 
-it('a double tap takes one goods out of the bag', async () => {
+it('removes one line on a double tap', async () => {
   world.cart = [62010, 62020].map((specId, index) => ({ cartId: index + 1, userId: me(world).id, specId, number: 1 }))
   await open('supermarket')
   await bag(2).click()
@@ -130,16 +130,16 @@ it('a double tap takes one goods out of the bag', async () => {
   await expect.poll(inCart).toEqual([[62020, 1]])
 })
 
-it('the specialties\' shop asks for as many pages as the server counts', async () => {
+it('loads as many pages as the server counts', async () => {
   stock(3001, 3111, 23)
   await open('area')
   await expect.element(card('第10件')).toBeInTheDocument()
-  // What is still being typed has nothing to do with the further pages.
+  // The next pages keep the search text of the first page.
   await screen().getByRole('searchbox').fill('新')
-  /** What comes into sight may still change its height. */
+  /** Cards change their height when they become visible, so each try scrolls again. */
   const scrolledTo = (pages: number) => expect.poll(() => {
     toBottom()
-    return asked(SHELF).length
+    return requestsTo(SHELF).length
   }).toBe(pages)
   await scrolledTo(2)
   await expect.element(card('第20件')).toBeInTheDocument()
@@ -147,17 +147,17 @@ it('the specialties\' shop asks for as many pages as the server counts', async (
   await expect.element(card('第23件')).toBeInTheDocument()
   toBottom()
   await new Promise(done => setTimeout(done, 200))
-  expect(asked(SHELF).map(({ current, name, storeCategoryId }) => [current, name, storeCategoryId])).toEqual([['1', '', '3111'], ['2', '', '3111'], ['3', '', '3111']])
+  expect(requestsTo(SHELF).map(({ current, name, storeCategoryId }) => [current, name, storeCategoryId])).toEqual([['1', '', '3111'], ['2', '', '3111'], ['3', '', '3111']])
 })
 
-it('a category tapped while the next page loads opens at once and stays', async () => {
+it('ignores the stale page after a category is tapped', async () => {
   stock(3001, 3111, 23)
   await open('area')
   await expect.element(card('第10件')).toBeInTheDocument()
   const releaseReply = world.holdReply(SHELF)
   await expect.poll(() => {
     toBottom()
-    return asked(SHELF).length
+    return requestsTo(SHELF).length
   }).toBe(2)
   const count = () => screen().getByRole('article').elements().length
   await button('山珍干货').click()
@@ -167,7 +167,7 @@ it('a category tapped while the next page loads opens at once and stays', async 
   expect(count()).toBe(0)
 })
 
-it('a search keeps to the category, a later one wins, and an empty category says so', async () => {
+it('searches in the current category and shows the result of the last search', async () => {
   await open('mall')
   await expect.element(card('铸铁珐琅炖锅')).toBeVisible()
   const releaseReply = world.holdReply(SHELF)
@@ -181,10 +181,10 @@ it('a search keeps to the category, a later one wins, and an empty category says
   await field.fill('')
   await screen().getByRole('tab', { name: '水杯茶具' }).click()
   await expect.element(card('粗陶咖啡杯')).toBeVisible()
-  expect(asked(SHELF).filter(({ current }) => current === '1').map(({ name, storeCategoryId }) => [name, storeCategoryId])).toEqual([['', '3211'], ['抹布', '3211'], ['没有', '3211'], ['', '3212']])
+  expect(requestsTo(SHELF).filter(({ current }) => current === '1').map(({ name, storeCategoryId }) => [name, storeCategoryId])).toEqual([['', '3211'], ['抹布', '3211'], ['没有', '3211'], ['', '3212']])
 })
 
-it('goods go from the shelf of a convenience store into the bag and out of it, as often as tapped', async () => {
+it('adds and removes goods as often as the user taps', async () => {
   await open('supermarket')
   const water = card('山泉饮用水')
   const releaseReply = world.holdReply(`${CART}/addCart`)
@@ -201,35 +201,35 @@ it('goods go from the shelf of a convenience store into the bag and out of it, a
   await expect.element(card('茉莉花茶').getByRole('button', { name: '移除' })).not.toBeInTheDocument()
 
   await bag(3).click()
-  const late = world.holdReply(`${CART}/getCart`)
+  const releaseCart = world.holdReply(`${CART}/getCart`)
   await sheet('购物袋').getByRole('button', { name: '增加' }).click()
   await sheet('购物袋').getByRole('button', { name: '立即购买' }).click()
-  late()
+  releaseCart()
   await expect.poll(route).toBe('pages/mine/cart/bldorder')
   expect(location.hash).toContain('id=3010')
-  expect(handedOver()).toMatchObject([{ id: 62010, number: 4 }])
+  expect(checkoutLines()).toMatchObject([{ id: 62010, number: 4 }])
 })
 
-it('a bag that was emptied elsewhere isn\'t ordered', async () => {
+it('does not order a bag that was emptied on another device', async () => {
   world.cart = [{ cartId: 1, userId: me(world).id, specId: 62010, number: 2 }]
   await open('supermarket')
   await bag(2).click()
   world.cart = []
   await sheet('购物袋').getByRole('button', { name: '立即购买' }).click()
   await expect.element(page.getByText('购物袋还没有商品哦').first()).toBeVisible()
-  expect(handedOver()).toEqual([])
+  expect(checkoutLines()).toEqual([])
 })
 
-it('strangers look round a shop and sign in to fill a bag', async () => {
+it('lets visitors browse and asks them to sign in to add goods', async () => {
   await open('supermarket', false)
   await card('山泉饮用水').getByRole('button', { name: '加入购物袋' }).click()
   await expect.poll(route).toBe('pages/login/login')
   pressBack()
   await expect.element(card('山泉饮用水')).toBeVisible()
-  expect(asked(`${CART}/getCart`)).toEqual([])
+  expect(requestsTo(`${CART}/getCart`)).toEqual([])
 })
 
-it.each([['mall', '店铺已下架'], ['supermarket', '便利店已下架']] as const)('a closed %s shop says so, and a lost answer can be asked for again', async (front, says) => {
+it.each([['mall', '店铺已下架'], ['supermarket', '便利店已下架']] as const)('says that a %s shop is closed, and retries a failed load', async (front, says) => {
   world.fault('/app/store/moveShop/getMoveShopHead', { lost: true })
   await open(front)
   world.shops = []
@@ -238,7 +238,7 @@ it.each([['mall', '店铺已下架'], ['supermarket', '便利店已下架']] as 
   await expect.element(button('重新加载')).not.toBeInTheDocument()
 })
 
-it.each(['mall', 'supermarket'] as const)('whoever comes back to a %s shop finds its goods as they are by now', async (front) => {
+it.each(['mall', 'supermarket'] as const)('updates the prices of a %s shop when the buyer returns', async (front) => {
   const goods = world.goods.find(({ id }) => id === (front === 'mall' ? 6112 : 6201))!
   world.cart = [{ cartId: 1, userId: me(world).id, specId: goods.specs[0].id, number: 1 }]
   await open(front)
@@ -250,7 +250,7 @@ it.each(['mall', 'supermarket'] as const)('whoever comes back to a %s shop finds
   await expect.element(card(goods.name)).toHaveTextContent('¥77')
 })
 
-it('a shop is followed and passed on', async () => {
+it('follows and shares a shop', async () => {
   await open('mall')
   await button('关注店铺').click()
   await expect.element(button('取消关注')).toBeVisible()
@@ -263,7 +263,7 @@ it('a shop is followed and passed on', async () => {
   expect(world.marks).toMatchObject([{ action: 'collect', contentKind: 'store' }, { action: 'forward', contentKind: 'store' }])
 })
 
-it('the home tab shows the nearest store, and after a move the next one with nothing of the first', async () => {
+it('shows the nearest store and replaces it when the user moves', async () => {
   const [near, far] = world.shops.filter(({ type }) => type === 4)
   world.cart = [{ cartId: 1, userId: me(world).id, specId: 62010, number: 2 }]
   await visit('/pages/tabbar/local', { world, signedIn: true })
@@ -281,10 +281,10 @@ it('the home tab shows the nearest store, and after a move the next one with not
   await expect.poll(inCart).toEqual([])
   pressBack()
 
-  // Once the last page has been asked for, none is on its way when the tab is tapped: it would refuse.
+  // Waits for the last page, so that `holdReply` holds the request of the next tab.
   const goods = '/app/region/appRegionGoods/selectShopGoodsListUser'
   toBottom()
-  await expect.poll(() => asked(goods).length).toBe(2)
+  await expect.poll(() => requestsTo(goods).length).toBe(2)
   const releaseReply = world.holdReply(goods)
   await screen().getByRole('tab', { name: '零食' }).click()
   $store.sysConfig.updateCurrentPosition({ ...HERE, lat: far.lat, log: far.lon })

@@ -14,7 +14,7 @@ import { onReturn } from '@/kit/loading/useReloadOnReturn'
 
 export type ShopFront = ReturnType<typeof useShopFront>
 
-/** A shop that sends parcels, named by the screen's address. How its goods are laid out is the screen's affair. */
+/** The data and actions of a shop that sends parcels. The screen's address holds its id. */
 export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page: number) => boolean) {
   const store = useRecord(({ businessId, storeType }) => $API.merchant.eCommerce.storeInfo.http({ businessId, type: storeType }), 'businessId')
   const storeInfo = store.record
@@ -23,14 +23,14 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
   const { isFollow, isFollowData, followData } = useFollow(6, shopId)
   const bag = useShopBag(shopId, BAGS.eCommerce)
 
-  /** What stands in the search field: whatever begins the list anew looks for it. */
+  /** The text in the search field. */
   const name = ref('')
-  const nameAt = textOfFirstPage(name)
+  const nameOfPage = textOfFirstPage(name)
   const shelf = useShelf(
     () => $API.eCommerce.eCommerceStoreType.http({ moveShopId: shopId() }),
-    (page, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page.page, size: page.pageSize, name: nameAt(page), storeCategoryId, moveShopId: shopId() }),
+    (page, storeCategoryId) => $API.eCommerce.eCommerceStoreGoods.http({ current: page.page, size: page.pageSize, name: nameOfPage(page), storeCategoryId, moveShopId: shopId() }),
     {
-      // The cheapest spec stands for the goods.
+      // The card shows the price of the first spec, which is the cheapest.
       rows: reply => reply?.datas?.map(goods => ({ ...goods, shopGoodsVOList: sortByPrice(goods.shopGoodsVOList ?? []) })),
       isLast,
     },
@@ -43,7 +43,7 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
   })
   onShow(() => shopId() && bag.load())
   onReturn(() => shopId() && shelf.goodsList.refresh())
-  function reread() {
+  function reload() {
     void bag.load()
     void shelf.goodsList.refresh()
   }
@@ -58,11 +58,11 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
     const { id, shopName, logo } = storeInfo.value!
     await sharePoster(
       { type: 6, contentId: id, page: 'share_6', query: { storeId: id }, picture: logo || $store.dataConfig.getStoreDefaultIcon },
-      facts => contentPoster({ title: '店铺分享', name: shopName }, facts),
+      posterData => contentPoster({ title: '店铺分享', name: shopName }, posterData),
     )
   }
 
-  /** Whose specs are offered, and whether they are. */
+  /** The goods in the spec sheet. */
   const goodsInfo = shallowRef<ShelfGoods>()
   watch(shelf.goodsList.list, () => goodsInfo.value &&= shelf.goodsList.currentRow(goodsInfo.value) ?? goodsInfo.value)
   const isChoosing = ref(false)
@@ -71,5 +71,5 @@ export function useShopFront(isLast?: (reply: Page<ShelfGoods> | undefined, page
     isChoosing.value = true
   }
 
-  return { store, storeInfo, isFollow, followData, bag, name, shelf, search, share, goodsInfo, isChoosing, chooseSpec, reread }
+  return { store, storeInfo, isFollow, followData, bag, name, shelf, search, share, goodsInfo, isChoosing, chooseSpec, reload }
 }

@@ -11,7 +11,7 @@ const toast = (text: string) => page.getByText(text).last()
 
 const PACKAGE = '/media/upload/app.apk'
 
-async function offer(url?: string) {
+async function openUpdatePanel(url?: string) {
   const world = createWorld()
   world.version = { ...world.version, v: '2.0', url: url! }
   world.files.push({ path: PACKAGE, md5: '', blob: new Blob(['package'], { type: 'application/zip' }) })
@@ -20,7 +20,7 @@ async function offer(url?: string) {
   return world
 }
 
-it('an iPhone isn\'t offered a package', async () => {
+it('does not offer an app package on an iPhone', async () => {
   const iphone = vi.spyOn(Capacitor, 'getPlatform').mockReturnValue('ios')
   const world = createWorld()
   await visit('/pages/tabbar/local', { world })
@@ -34,17 +34,17 @@ it.each([
   ['', '安装包有误'],
   [undefined, '安装包有误'],
   ['http://example.com/app.apk', '安装包有误'],
-])('a package from "%s" is refused', async (url, told) => {
-  const world = await offer(url)
-  const asked = vi.spyOn(world, 'fetch')
+])('refuses an app package from "%s"', async (url, message) => {
+  const world = await openUpdatePanel(url)
+  const fetchSpy = vi.spyOn(world, 'fetch')
   await button('立即更新').click()
-  await expect.element(toast(told)).toBeVisible()
+  await expect.element(toast(message)).toBeVisible()
   await expect.element(button('立即更新')).toBeVisible()
-  expect(asked.mock.calls.map(([request]) => request.url)).not.toContain(url)
+  expect(fetchSpy.mock.calls.map(([request]) => request.url)).not.toContain(url)
 })
 
-it('a download that fails can be tried again, and is installed also when the panel was closed meanwhile', async () => {
-  const world = await offer(PACKAGE)
+it('retries a failed download, and installs it after the panel was closed', async () => {
+  const world = await openUpdatePanel(PACKAGE)
   for (const fault of [{ status: 404 }, { lost: true }]) {
     world.fault(PACKAGE, fault)
     await button('立即更新').click()
@@ -53,18 +53,18 @@ it('a download that fails can be tried again, and is installed also when the pan
   }
 
   pressBack()
-  const arrive = world.holdReply(PACKAGE)
+  const releaseReply = world.holdReply(PACKAGE)
   await button('立即更新').click()
   await button('正在准备下载的资源').click()
   await button('关闭').click()
   await expect.element(page.getByText('发现新版本')).not.toBeVisible()
-  arrive()
+  releaseReply()
   // A browser can't install a package.
   await expect.element(toast('安装失败')).toBeVisible()
 })
 
-it('a download begins anew when the phone changes its network', async () => {
-  const world = await offer(PACKAGE)
+it('restarts the download when the network changes', async () => {
+  const world = await openUpdatePanel(PACKAGE)
   world.fault(PACKAGE, { delay: new Promise(() => {}) })
   await button('立即更新').click()
   await expect.element(button('正在准备下载的资源')).toBeVisible()
@@ -73,7 +73,7 @@ it('a download begins anew when the phone changes its network', async () => {
   await expect.element(toast('安装失败')).toBeVisible()
 })
 
-it('the editors open at once with all permissions, else after a word about them', async () => {
+it('explains missing permissions before an editor opens', async () => {
   let state = 'prompt'
   const permissions = vi.spyOn(navigator.permissions, 'query')
     .mockImplementation(async ({ name }) => ({ state: name === 'geolocation' ? 'denied' : state }) as PermissionStatus)
@@ -94,7 +94,7 @@ it('the editors open at once with all permissions, else after a word about them'
   permissions.mockRestore()
 })
 
-it('a panel lies over the screen that it was opened on, and under whatever opens next', async () => {
+it('covers its own screen, but not the next one', async () => {
   await visit('/pages/tabbar/higo', { signedIn: true })
   await button('发布').click()
   await expect.element(button('发布文章')).toBeVisible()

@@ -1,8 +1,8 @@
 import type { Numeric } from '@/records/user'
 
-/** How an activity stands, and in which colour. One that says nothing hasn't begun. */
+/** The name and colour of a state. A missing state means that the activity hasn't begun. */
 export function activityState(activityStatus: Numeric = 0) {
   const state = $store.dataConfig.getCommunityActivityState[Number(activityStatus)]
-  // The table names its colours as classes: "bgE22018".
+  // The server sends colours as class names like "bgE22018".
   return state && { name: state.name, color: state.bg.replace('bg', '#') }
 }

@@ -1,6 +1,6 @@
 import type { Community } from '@/records/community'
 
-/** The community that a screen is about, as chosen on the home tab. Opened without one, the screen goes back. */
+/** Returns the community chosen on the home tab. Without one, the screen goes back. */
 export function useChosenCommunity() {
   const community = $store.community.getChooseCommunityData as Community
   onLoad(() => community.id || $backPage())

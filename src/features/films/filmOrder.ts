@@ -8,8 +8,6 @@ import { formatTime } from '@/app/time'
 import { paymentDeadline } from '@/features/checkout/paymentDeadline'
 import { openOrder } from '@/features/orders/kinds/goodsOrders'
 
-// Orders of film tickets.
-
 const cancelOrder: OrderAction<FilmOrder> = {
   name: '取消订单',
   change: ({ id: orderid }) => $API.movie.filmOrderCancel.http({ orderid }),

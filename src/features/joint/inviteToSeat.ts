@@ -9,7 +9,7 @@ export function inviteToSeat({ careerId, careerName, city = '', corpName = '', u
   return shareInvitation({
     page: 'share_career',
     query: { groupId: careerId, selfId: id, role },
-    call: '快来加入我的事业部吧，共同联营，共同收益！',
+    cardTitle: '快来加入我的事业部吧，共同联营，共同收益！',
     thumbnail: '/static/operateCenter/project/BU-edit-bj.png',
     background: '/static/commonUse/share/projectBU-bg.png',
     name: careerName,

@@ -18,14 +18,14 @@ async function openCheck() {
 async function dragBy(distance: number) {
   const box = screen().getByRole('dialog')
   const knob = screen().getByRole('slider')
-  const [from, within] = [knob, box].map(found => found.element().getBoundingClientRect())
+  const [from, within] = [knob, box].map(locator => locator.element().getBoundingClientRect())
   await userEvent.dragAndDrop(knob, box, {
     sourcePosition: { x: 10, y: 10 },
     targetPosition: { x: from.x - within.x + 10 + distance, y: from.y - within.y + 10 },
   })
 }
 
-it('a release within five pixels of the gap passes, one beyond draws a new puzzle', async () => {
+it('accepts a distance of five pixels and shows a new puzzle beyond it', async () => {
   // The gap lies 125 pixels from the left.
   vi.spyOn(Math, 'random')
   for (const [distance, passes] of [[119, false], [131, false], [121, true], [129, true]] as const) {
@@ -41,14 +41,14 @@ it('a release within five pixels of the gap passes, one beyond draws a new puzzl
   }
 })
 
-it('the arrow keys move the piece, five pixels from the gap is near enough, and the enter key lets go of it', async () => {
+it('can be solved with the arrow keys and the enter key', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.1)
   const result = await openCheck()
   await userEvent.keyboard('{ArrowRight>24/}{Enter}{Enter}')
   expect(result).toHaveBeenCalledExactlyOnceWith(true)
 })
 
-it('a check that was closed sends nothing, also while it still fades', async () => {
+it('reports nothing after it was closed, also during the fade-out', async () => {
   vi.spyOn(Math, 'random').mockReturnValue(0.1)
   const result = await openCheck()
   await userEvent.keyboard('{ArrowRight>24/}{Escape}{Enter}')

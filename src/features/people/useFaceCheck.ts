@@ -4,7 +4,10 @@ import { hideLoading, showLoading } from '@/platform/feedback'
 
 type FaceParams = Parameters<typeof $checkFaceSDK>[0]
 
-/** Shows a face to the camera, and tells the server that it has passed. Leaving in between would make it void. */
+/**
+ * Runs the face check and reports the result to the server. Back is blocked during the report, because leaving
+ * would void the check.
+ */
 export function useFaceCheck(begin: () => Promise<FaceParams>, finish: (passed: { orderNo: string }) => Promise<unknown>) {
   const isFinishing = ref(false)
   closeOnBackPress(() => isFinishing.value, () => {})

@@ -2,27 +2,27 @@ import type { PagedList } from '@/kit/lists/usePagedList'
 import type { Numeric } from '@/records/user'
 import { useReloadOnReturn } from '@/kit/loading/useReloadOnReturn'
 
-/** Whether somebody or something in a list is followed, and how the server flips that. */
-interface Following<Row> {
-  flip: (row: Row) => Promise<unknown>
+/** How the server toggles and returns the follow state of a row. */
+interface FollowCalls<Row> {
+  toggleOnServer: (row: Row) => Promise<unknown>
   read: (row: Row) => Promise<Numeric>
 }
 
-export const followingThings: Following<{ type: Numeric, contentId: Numeric, isFollow?: Numeric }> = {
-  flip: ({ type, contentId, isFollow = 0 }) => $API.user.followData.http({ type, contentId, status: isFollow }),
+export const contentFollowCalls: FollowCalls<{ type: Numeric, contentId: Numeric, isFollow?: Numeric }> = {
+  toggleOnServer: ({ type, contentId, isFollow = 0 }) => $API.user.followData.http({ type, contentId, status: isFollow }),
   read: ({ type, contentId }) => $API.user.isFollowData.http({ type, contentId }),
 }
 
-export const followingPeople: Following<{ userId: Numeric }> = {
-  flip: ({ userId }) => $API.user.followUser.http({ quiltUserId: userId }),
+export const userFollowCalls: FollowCalls<{ userId: Numeric }> = {
+  toggleOnServer: ({ userId }) => $API.user.followUser.http({ quiltUserId: userId }),
   read: ({ userId }) => $API.user.getFollow.http({ userId }),
 }
 
 /**
- * Follows what a list shows, or stops. The rows hold the server's word: after a change, and when the person comes
- * back from what was opened after `reloadOnReturn(row)`.
+ * Follows or unfollows the rows of a list. The state is read from the server after each change, and when the user
+ * returns from a screen that was opened after `reloadOnReturn(row)`.
  */
-export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { flip, read }: Following<Row>) {
+export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { toggleOnServer, read }: FollowCalls<Row>) {
   async function refresh(row: Row) {
     const isFollow = await read(row)
     Object.assign(rows.currentRow(row) ?? {}, { isFollow })
@@ -30,6 +30,6 @@ export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedL
 
   return {
     reloadOnReturn: useReloadOnReturn(refresh),
-    toggle: (row: Row) => flip(row).finally(() => refresh(row)),
+    toggle: (row: Row) => toggleOnServer(row).finally(() => refresh(row)),
   }
 }

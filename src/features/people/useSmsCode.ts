@@ -3,72 +3,75 @@ import { ref } from 'vue'
 import { toast } from '@/platform/feedback'
 import { storage } from '@/platform/storage'
 
-const LEFT_AT = 'closeCodeLoginTime'
-const LEFT_WITH = 'closeCodeLoginSNum'
-/** Seconds from one code to the next, whatever they are for. */
-const PAUSE = 60
+const SAVED_AT = 'closeCodeLoginTime'
+const SAVED_SECONDS = 'closeCodeLoginSNum'
+/** The minimum time between two codes, for all purposes together. */
+const WAIT_SECONDS = 60
 
-/** Sends SMS codes. The pause after one goes with the person from screen to screen, and outlives the app. */
+/**
+ * Sends SMS codes and counts down until the next one can be sent. The countdown continues on other screens and
+ * after a restart of the app.
+ */
 export function useSmsCode(sysCode: SmsRequest['sysCode']) {
   const loginCodeSNum = ref(0)
   const isSending = ref(false)
-  let until = 0
+  let endTime = 0
   let timer: ReturnType<typeof setTimeout> | undefined
 
-  function forget() {
-    storage.remove(LEFT_AT)
-    storage.remove(LEFT_WITH)
+  function clearSaved() {
+    storage.remove(SAVED_AT)
+    storage.remove(SAVED_SECONDS)
   }
 
   function tick() {
-    const rest = Math.max(until - Date.now(), 0)
-    loginCodeSNum.value = Math.ceil(rest / 1000)
-    if (rest)
-      timer = setTimeout(tick, rest % 1000 || 1000)
+    const remaining = Math.max(endTime - Date.now(), 0)
+    loginCodeSNum.value = Math.ceil(remaining / 1000)
+    if (remaining)
+      timer = setTimeout(tick, remaining % 1000 || 1000)
     else
-      forget()
+      clearSaved()
   }
 
   function start(seconds: number) {
     clearTimeout(timer)
     loginCodeSNum.value = seconds
-    until = Date.now() + seconds * 1000
+    endTime = Date.now() + seconds * 1000
     tick()
   }
 
   onShow(() => {
-    const [time, rest] = [storage.get<number>(LEFT_AT), storage.get<number>(LEFT_WITH)]
-    if (loginCodeSNum.value || !time || !rest)
+    const [time, remaining] = [storage.get<number>(SAVED_AT), storage.get<number>(SAVED_SECONDS)]
+    if (loginCodeSNum.value || !time || !remaining)
       return
     const passed = Math.round(Date.now() / 1000) - Math.round(time / 1000)
-    const left = Math.min(rest - Math.max(passed, 0), PAUSE)
-    if (left > 0)
-      start(left)
+    const secondsLeft = Math.min(remaining - Math.max(passed, 0), WAIT_SECONDS)
+    if (secondsLeft > 0)
+      start(secondsLeft)
   })
 
   const isClosed = useIsClosed()
-  function leave() {
+  function saveCountdown() {
     clearTimeout(timer)
     if (!loginCodeSNum.value)
-      return forget()
-    storage.set(LEFT_AT, Date.now())
-    storage.set(LEFT_WITH, loginCodeSNum.value)
+      return clearSaved()
+    storage.set(SAVED_AT, Date.now())
+    storage.set(SAVED_SECONDS, loginCodeSNum.value)
   }
-  onUnload(leave)
+  onUnload(saveCountdown)
 
   async function sendCode(mobile: string) {
     isSending.value = true
     try {
-      // Whoever leaves and comes back while it is under way gets the same answer.
+      // The same request from a screen that was opened again shares the pending reply.
       await $API.login.sendCode.http({ mobile, sysCode })
     }
     finally {
       isSending.value = false
     }
     toast('验证码已发送，请留意手机')
-    start(PAUSE)
+    start(WAIT_SECONDS)
     if (isClosed())
-      leave()
+      saveCountdown()
   }
 
   return { loginCodeSNum, isSending, sendCode }

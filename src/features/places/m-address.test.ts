@@ -6,19 +6,19 @@ import { h } from 'vue'
 import MAddress from './m-address.vue'
 
 const tap = (name: string) => screen().getByRole('button', { name, exact: true }).click()
-const shown = () => screen().getByRole('button').elements().map(button => button.textContent.trim())
+const buttonTexts = () => screen().getByRole('button').elements().map(button => button.textContent.trim())
 
-it('another province voids the city and the district, and only a district can be confirmed', async () => {
+it('clears city and district after another province is chosen', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MAddress, { show: true, onSure: sure }))
   for (const name of ['浙江省', '杭州市', '桐庐县'])
     await tap(name)
 
-  // Looking at the provinces again changes nothing yet.
+  // Opening the list of provinces keeps the choice.
   await tap('浙江省')
-  expect(shown()).toEqual(expect.arrayContaining(['杭州市', '桐庐县', '上海市']))
+  expect(buttonTexts()).toEqual(expect.arrayContaining(['杭州市', '桐庐县', '上海市']))
   await tap('上海市')
-  expect(shown()).toEqual(['取消', '确定', '上海市', '请选择', '上海市'])
+  expect(buttonTexts()).toEqual(['取消', '确定', '上海市', '请选择', '上海市'])
   await expect.element(screen().getByRole('button', { name: '确定' })).toBeDisabled()
 
   await screen().getByRole('listitem').getByText('上海市').click()
@@ -31,7 +31,7 @@ it('another province voids the city and the district, and only a district can be
   }]])
 })
 
-it('a region tree that did not load is asked for again', async () => {
+it('lets the user retry after loading the regions failed', async () => {
   const world = createWorld()
   world.fault('/app/sys/sysCity/getCityCache', { lost: true })
   await visitHost(() => h(MAddress, { show: true }), { world })
@@ -39,7 +39,7 @@ it('a region tree that did not load is asked for again', async () => {
   await expect.element(screen().getByText('浙江省')).toBeVisible()
 })
 
-it('a city without districts can be lived in', async () => {
+it('offers a city without districts as its own district', async () => {
   const world = createWorld()
   world.fault('/app/sys/sysCity/getCityCache', { data: [{ id: 440000, extName: '广东省', sysCityChildList: [{ id: 441900, extName: '东莞市' }] }] })
   const sure = vi.fn()

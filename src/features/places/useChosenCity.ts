@@ -1,7 +1,10 @@
 import { watch } from 'vue'
 
-/** For a form that asks for a city: told each city that is chosen on its screen while the form is open. */
-export function useChosenCity(chosen: (name: string) => void) {
-  watch(() => $store.sysConfig.getCurrentCityData, ({ name }) => name && chosen(name))
+/**
+ * Calls `onChoose` for each city that the user chooses while the form is open. Returns the function that opens the
+ * city screen.
+ */
+export function useChosenCity(onChoose: (name: string) => void) {
+  watch(() => $store.sysConfig.getCurrentCityData, ({ name }) => name && onChoose(name))
   return () => $navigateToPage('/pages/switchLocation/city')
 }

@@ -2,7 +2,7 @@ import type { Numeric } from '@/records/user'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { createScreenCheck } from '@/shell/stack'
 
-/** Takes a project into all of the person's business units, and says so. */
+/** Adds a project to all business units of the user. */
 export const joinProject = oneAtATime(async (projectId: Numeric) => {
   if (!$checkLogin())
     return

@@ -1,16 +1,16 @@
-import type { PosterFacts } from './sharePoster'
+import type { PosterData } from './sharePoster'
 import type { PosterElement, ShareParams } from '@/app/share'
 
 interface Content {
-  /** Of the share screen. */
+  /** The title of the share screen. */
   title: string
   name: string
-  /** Over the picture, whose height it is told. */
+  /** Elements drawn on the picture, which has this height. */
   cover?: (height: number) => PosterElement[]
 }
 
-/** A title over a picture, and below it the way there: for shops and works. */
-export function contentPoster({ title, name, cover = () => [] }: Content, { link, picture, ratio }: PosterFacts): ShareParams {
+/** The poster of a shop or a work: a title, a picture and a QR code. */
+export function contentPoster({ title, name, cover = () => [] }: Content, { link, picture, ratio }: PosterData): ShareParams {
   const h = 662 * ratio
   const share = { type: 0, title: name, href: link, imageUrl: picture }
   return {

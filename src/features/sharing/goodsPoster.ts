@@ -1,20 +1,20 @@
-import type { PosterFacts } from './sharePoster'
+import type { PosterData } from './sharePoster'
 import type { PosterElement, ShareParams } from '@/app/share'
 import type { Numeric, UserInfo } from '@/records/user'
 
 interface Goods {
-  /** Of the share screen. */
+  /** The title of the share screen. */
   title: string
-  /** On the red band over the picture: the shop. */
+  /** The name of the shop, on the red band. */
   heading?: string
   name: string
-  /** Without one, the name has the whole line. */
+  /** Without a price, the name takes the whole line. */
   price?: Numeric
   linePrice?: Numeric
-  /** The first three are drawn. */
+  /** Only the first three are drawn. */
   tags: string[]
   tagWidth?: number
-  /** At the foot: whose service this is. */
+  /** The name of the service, at the bottom. */
   sign: string
 }
 
@@ -26,11 +26,11 @@ function fill(x: number, y: number, width: number, height: number, color: string
 
 type Text = Extract<PosterElement, { type: 'text' }>
 
-function text(content: Numeric | undefined, x: number, y: number, width: number, height: number, size: number, look?: Partial<Text>): Text {
-  return { type: 'text', content, x, y, width, height, lineHeight: height, size, color: RED, align: 'left', bold: true, ellipsis: true, ...look }
+function text(content: Numeric | undefined, x: number, y: number, width: number, height: number, size: number, style?: Partial<Text>): Text {
+  return { type: 'text', content, x, y, width, height, lineHeight: height, size, color: RED, align: 'left', bold: true, ellipsis: true, ...style }
 }
 
-/** A long price in smaller figures: cut off, it would be another price. */
+/** Uses a smaller font for a long price, because a price that is cut off looks like a lower one. */
 const priceSize = (price: Numeric) => Math.min(64, Math.floor(260 / `${price}`.length))
 
 function tag(content: string, index: number, top: number, width: number): PosterElement[] {
@@ -42,8 +42,8 @@ function tag(content: string, index: number, top: number, width: number): Poster
   ]
 }
 
-/** The picture over all its width, name and price on a red band, and below it who recommends the goods. */
-export function goodsPoster({ title, heading, name, price, linePrice, tags, tagWidth = 112, sign }: Goods, person: Pick<UserInfo, 'icon' | 'realName' | 'nickName'>, { link, picture, ratio }: PosterFacts): ShareParams {
+/** The poster of goods: the picture, a red band with name and price, and the user who recommends them. */
+export function goodsPoster({ title, heading, name, price, linePrice, tags, tagWidth = 112, sign }: Goods, user: Pick<UserInfo, 'icon' | 'realName' | 'nickName'>, { link, picture, ratio }: PosterData): ShareParams {
   const h = 600 * ratio
   return {
     page: { title },
@@ -67,8 +67,8 @@ export function goodsPoster({ title, heading, name, price, linePrice, tags, tagW
       fill(0, h, 600, 224, '#ffffff', 2),
       ...linePrice ? [text(`原价：${linePrice} 元`, 564, h - 16, 400, 22, 18, { align: 'right' })] : [],
       ...tags.slice(0, 3).flatMap((content, index) => tag(content, index, h + 10, tagWidth)),
-      { type: 'image', label: '头像', url: person.icon ?? '', x: 40, y: h + 72, width: 82, height: 82, radius: 42 },
-      text(person.realName || person.nickName, 146, h + 96, 234, 34, 28, { color: '#333333' }),
+      { type: 'image', label: '头像', url: user.icon ?? '', x: 40, y: h + 72, width: 82, height: 82, radius: 42 },
+      text(user.realName || user.nickName, 146, h + 96, 234, 34, 28, { color: '#333333' }),
       text(sign, 40, h + 164, 326, 34, 24, { color: '#333333' }),
     ],
   }

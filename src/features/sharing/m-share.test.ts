@@ -6,7 +6,7 @@ import { h, ref } from 'vue'
 import { pressBack } from '@/shell/backPress'
 import MShare from './m-share.vue'
 
-it('says when nothing was shared, stays open, and forgets all when it closes', async () => {
+it('stays open after sharing failed, and resets when it closes', async () => {
   const share = ref()
   const world = await visitHost(() => h(MShare, { ref: share }))
   await expect.poll(() => share.value).toBeTruthy()

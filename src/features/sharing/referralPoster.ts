@@ -4,7 +4,7 @@ import { openShare } from './openShare'
 
 const line = (content: string, y: string): PosterElement => ({ type: 'text', x: '200', y, width: '370', height: 44, content, size: '32', color: '#fff', align: 'left', lineHeight: '44', bold: false, ellipsis: true })
 
-/** Invites others by a code that names the inviter. */
+/** The QR code contains the id of the inviter. */
 export function referralPoster({ id, realName, nickName, mobile }: Partial<UserInfo>, address: string): ShareParams {
   return {
     qrCode: { x: '194', y: '242', size: '320', qrCodeText: $urlEncode({ refId: id, refName: realName || nickName }, address) },
@@ -19,7 +19,6 @@ export function referralPoster({ id, realName, nickName, mobile }: Partial<UserI
   }
 }
 
-/** Opens the signed-in person's own. */
 export function shareReferral() {
   return openShare(async () => referralPoster($userInfo(), await $API.sysConfig.shareUrl.http({ code: 'share_ref_user' })))
 }

@@ -7,32 +7,32 @@ import { toast } from '@/platform/feedback'
 import { readImageSize } from '@/platform/readImageSize'
 import { openShare } from './openShare'
 
-interface Linked {
-  /** The web page that the link leads to, and what it wants to know. */
+interface LinkedPage {
+  /** The web page that the QR code opens, and its parameters. */
   page: PageCode
   query: Record<string, Numeric>
-  /** On the poster; without one there is none. */
+  /** The main picture. If it doesn't load, no poster is made. */
   picture: string
 }
 
-interface Shared extends Forwarded, Linked {
-  /** Whose it is. */
+interface SharedContent extends Forwarded, LinkedPage {
+  /** The id of the owner. */
   coverId?: Numeric
-  /** It counts by now, whether or not a poster can be made. */
+  /** Called after the server has counted the share, also if the poster fails. */
   onForward?: () => unknown
 }
 
-/** What a poster is drawn with beside the thing itself. */
-export interface PosterFacts {
+/** The data that each poster needs besides its content. */
+export interface PosterData {
   link: string
   picture: string
-  /** Of the picture's height to its width. */
+  /** Height divided by width. */
   ratio: number
 }
 
-type Draw = (facts: PosterFacts) => ShareParams
+type Draw = (posterData: PosterData) => ShareParams
 
-async function makePoster({ page, query, picture }: Linked, draw: Draw, isStillHere: () => boolean) {
+async function makePoster({ page, query, picture }: LinkedPage, draw: Draw, isStillHere: () => boolean) {
   const address = await $API.sysConfig.shareUrl.http({ code: page })
   const { width, height } = await readImageSize(picture).catch((reason) => {
     if (isStillHere())
@@ -42,11 +42,11 @@ async function makePoster({ page, query, picture }: Linked, draw: Draw, isStillH
   return draw({ link: $urlEncode(query, address), picture, ratio: height / width })
 }
 
-/** Opens the poster of a web page. */
-export const openPoster = (linked: Linked, draw: Draw) => openShare(isStillHere => makePoster(linked, draw, isStillHere))
+/** Opens a poster without counting a share. */
+export const openPoster = (linked: LinkedPage, draw: Draw) => openShare(isStillHere => makePoster(linked, draw, isStillHere))
 
-/** Records that the person forwards a thing, then opens its poster. */
-export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForward, ...linked }: Shared, draw: Draw) => {
+/** Counts the share on the server, then opens the poster. */
+export const sharePoster = oneAtATime(async ({ type, contentId, coverId, onForward, ...linked }: SharedContent, draw: Draw) => {
   if (!$checkLogin())
     return
   await openShare(async (isStillHere) => {

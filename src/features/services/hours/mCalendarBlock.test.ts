@@ -11,7 +11,7 @@ afterEach(() => void vi.useRealTimers())
 
 const slots = () => screen().getByRole('button', { name: ':00-' }).elements().map(slot => slot.textContent.trim())
 
-it('today offers only what is still to come, also when an earlier hour was chosen for another day', async () => {
+it('offers only future hours today, also after choosing an earlier hour for another day', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MCalendarBlock, { state: true, onSure: sure }))
   await expect.poll(slots).toHaveLength(8)
@@ -28,7 +28,7 @@ it('today offers only what is still to come, also when an earlier hour was chose
   expect(sure).toHaveBeenCalledExactlyOnceWith('2024-03-08 08:00:00')
 })
 
-it('days that did not load, or none at all, can be asked for again', async () => {
+it('lets the user reload days that failed or are empty', async () => {
   const world = createWorld()
   world.fault('/app/ShopSerC/serCDate', { body: '{"code":200,"msg":"ok","data":[]}' })
   world.fault('/app/ShopSerC/serCDate', { lost: true })

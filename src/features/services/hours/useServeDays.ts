@@ -5,11 +5,11 @@ import { latest } from '@/kit/loading/latest'
 
 export type ServeDays = ReturnType<typeof useServeDays>
 
-/** The days on which services can be booked, in the server's order, and the hours of each. */
+/** The days on which services can be booked, and the free hours of each day. */
 export function useServeDays({ hoursPerDay = 16 } = {}) {
   const days = shallowRef<Numeric[]>([])
   const failed = ref(false)
-  const ask = latest(() => $API.serve.serveDate.http())
+  const request = latest(() => $API.serve.serveDate.http())
 
   const now = ref(serverNow())
   const timer = setInterval(() => now.value = serverNow(), 30_000)
@@ -18,7 +18,7 @@ export function useServeDays({ hoursPerDay = 16 } = {}) {
   async function load() {
     failed.value = false
     try {
-      days.value = (await ask() ?? []).map(({ time }) => time)
+      days.value = (await request() ?? []).map(({ time }) => time)
       now.value = serverNow()
     }
     catch {
@@ -27,11 +27,11 @@ export function useServeDays({ hoursPerDay = 16 } = {}) {
   }
   void load()
 
-  /** The hours of a day that can still be booked, from 08:00 on. The running hour stays. */
+  /** The free hours of a day, from 08:00. The current hour is included. */
   function openHours(day: Numeric) {
     const isOpen = (hour: number) => new Date(Number(day)).setHours(hour + 1, 0, 0, 0) > now.value
     return Array.from({ length: hoursPerDay }, (_, index) => 8 + index).filter(isOpen)
   }
 
-  return { days, failed, loading: ask.busy, load, openHours }
+  return { days, failed, loading: request.busy, load, openHours }
 }

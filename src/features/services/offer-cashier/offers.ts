@@ -5,18 +5,18 @@ import type { Numeric } from '@/records/user'
 
 export interface Offer { id: Numeric, shop: string, price: Numeric }
 
-/** An order that is paid by choosing what somebody would do it for. */
+/** An order that the buyer pays by choosing an offer. */
 export interface OfferPayment extends OrderPayment {
   demandId: Numeric
   offers: Offer[]
-  /** The buyer has chosen already. */
+  /** Set if the buyer has already chosen an offer. */
   chosen?: Offer
   paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => object
 }
 
 export const toOffers = ({ orderPrice }: DemandOrderDetail): Offer[] => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
 
-/** Who can be chosen by now: nobody, once somebody was. */
+/** The current offers. Empty after the buyer has chosen one. */
 export async function loadOffers(id: Numeric) {
   const demand = await $API.serve.serCHallOrderInfo.http({ id })
   return Number(demand.orderState) === 1 ? toOffers(demand) : []

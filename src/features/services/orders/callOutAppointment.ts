@@ -7,8 +7,6 @@ import { priceTag } from '@/app/money'
 import AppointmentBody from './appointment-body.vue'
 import { cardState, requestRefund, serveActions, serveTabs } from './serveOrder'
 
-// Services booked for a day and hour.
-
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCPreMyOrdersState.http(change))
 const applyRefund = requestRefund(order => $API.serve.serCPreOrderRefund.http(order))
 

@@ -8,8 +8,6 @@ import { toOffers } from '@/features/services/offer-cashier/offers'
 import NeedBody from './need-body.vue'
 import { cardState, requestRefund, serveActions, serveTabs } from './serveOrder'
 
-// Demands in the hall, for which providers make offers.
-
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
 const applyRefund = requestRefund(order => $API.serve.serCHallOrderRefund.http(order))
 

@@ -8,15 +8,15 @@ import { callPlayer } from './callPlayer'
 import { cardState, serveActions, serveTabs } from './serveOrder'
 import VoiceBody from './voice-body.vue'
 
-// Calls for help, spoken into the phone.
+// Recorded voice calls for home services.
 
-/** Whoever takes the call and whatever they do: so much is paid beforehand. */
-const PRICE = 20
+/** The prepayment in yuan, the same for all services. */
+const PREPAYMENT = 20
 
 const { cancel, sureComplete } = serveActions('呼叫', change => $API.serve.serCCallOrderState.http(change))
 const surePay: OrderAction<CallOutOrder> = {
   name: '呼叫预付',
-  pay: ({ id }) => ({ price: PRICE, orderApi: 'serve.serCCallOrderPay', orderParams: { id, price: PRICE } }),
+  pay: ({ id }) => ({ price: PREPAYMENT, orderApi: 'serve.serCCallOrderPay', orderParams: { id, price: PREPAYMENT } }),
 }
 
 const STATES: OrderStates<CallOutOrder> = {
@@ -34,7 +34,7 @@ export const callOutVoice: OrderKind<CallOutOrder> = {
   setup(tab) {
     const player = useVoicePlayer()
     provide(callPlayer, player)
-    // What plays belongs to a card that is gone then.
+    // The card of the playing recording is not in the new tab.
     watch(tab, player.stop)
   },
 }

@@ -4,11 +4,9 @@ import type { Paging } from '@/records/common'
 import type { ServiceOrderEnd } from '@/records/services'
 import type { Numeric } from '@/records/user'
 
-// What the orders of home services share.
-
 type Action = OrderAction<{ id: Numeric }>
 
-/** What a buyer does with a home service that was called, asked for or booked: the calls and a word differ. */
+/** The actions that voice calls, demands and appointments share. */
 export function serveActions(what: '服务' | '呼叫', end: (change: ServiceOrderEnd) => Promise<unknown>) {
   return {
     cancel: { name: `取消${what}`, change: ({ id }) => end({ id, state: 4 }), done: `${what}已取消` } satisfies Action,
@@ -20,13 +18,12 @@ export function requestRefund(call: (order: { id: Numeric }) => Promise<unknown>
   return { name: '申请退款', question: '是否申请退款', change: ({ id }) => call({ id }), done: '退款已申请，请耐心等待' }
 }
 
-/** What a card of one state says and offers. */
 export function cardState<Order>(states: OrderStates<Order, any>, orderState: Numeric) {
   const { word, amountName, list = [] } = states[Number(orderState)] ?? {}
   return { state: word, amountName, actions: list }
 }
 
-/** The tabs of these lists send the state's code; 0 stands for all. */
+/** Each tab sends its state code; 0 lists all orders. */
 export function serveTabs<Order>(load: (page: Paging & { state: string }) => Promise<{ datas?: Order[] }>, tabs: [name: string, state: number][]) {
   return [['全部', 0] as const, ...tabs].map(([name, state]) => ({ name, load: (page: Paging) => load({ ...page, state: `${state}` }) }))
 }

@@ -6,7 +6,7 @@ export function inviteSteward({ id, communityName, fullName, communityNum }: Ope
   return shareInvitation({
     page: 'share_community',
     query: { apiParamsRole: 2, communityId: id },
-    call: '快来加入我的社区吧，共同运营，共同收益！',
+    cardTitle: '快来加入我的社区吧，共同运营，共同收益！',
     thumbnail: '/static/commonUse/share/community-wxImg.png',
     background: '/static/commonUse/share/community-poster-bg.png',
     name: communityName,

@@ -9,7 +9,7 @@ export type Draft = Omit<ArticleForm, 'link'>
 export interface HandedDraft {
   article: Draft
   /** The editor passes the request in, so that it keeps the draft after a lost reply. */
-  noteAnswer: (answer: Promise<unknown>) => Promise<unknown>
+  trackSave: (answer: Promise<unknown>) => Promise<unknown>
 }
 
 export function newDraft(): Draft {

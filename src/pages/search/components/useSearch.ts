@@ -14,7 +14,7 @@ export function useSearch<Row>(type: '' | Kind, keyword: () => string, options: 
     if (!now && before === undefined)
       return
     hasSearched.value = true
-    void results.first()
+    void results.loadFirstPage()
   }, { immediate: true })
   return { results, hasSearched }
 }

@@ -17,7 +17,7 @@ export async function crowdPage(query: Paging & { communityInfoId: Numeric, type
 export const crowdStyle = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
 
 /** Requests a person's contact details. `payType` 1: the reply contains them. 2: the user has to buy them. 3: the user's membership allows no more. */
-export function useContactWay({ listed }: { listed: (person: Person) => Person | undefined }, crowdName: string) {
+export function useContactWay({ currentRow }: { currentRow: (person: Person) => Person | undefined }, crowdName: string) {
   const isInFront = useScreenVisible()
 
   return async function getContactWay(person: Person) {
@@ -25,7 +25,7 @@ export function useContactWay({ listed }: { listed: (person: Person) => Person |
     if (phone || wx)
       return
     const { payType, wechat, tep, vipValue = {} } = await $API.community.client.communityActivityCrowdWay.http({ id })
-    const row = listed(person)
+    const row = currentRow(person)
     if (Number(payType) === 1) {
       Object.assign(row ?? {}, { phone: tep, wx: wechat })
     }

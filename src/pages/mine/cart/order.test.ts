@@ -25,7 +25,7 @@ beforeEach(() => {
   Object.assign(me(world).wallet, { use: 5000, money: 50_000, offset: 0 })
 })
 
-/** From the cart of two shops: two pieces at 30 yuan from one, one at 12.50 from the other; each delivers for 8. */
+/** Opens the checkout with two pieces at 30 yuan and one at 12.50 from two shops; each delivery costs 8 yuan. */
 async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as object | null } = {}) {
   const shops = at === MALL.at ? [3001, 3003] : [3010, 3011]
   world.cart = shops.map((shopId, index) => {
@@ -35,22 +35,22 @@ async function checkOut({ at }: typeof MALL, { address = world.addresses[0] as o
     return { cartId: world.nextId(), userId: me(world).id, specId: spec.id, number: 2 - index }
   })
   const cartId = world.cart.map(({ cartId }) => cartId)
-  // Laid aside, but not for this order.
+  // A line that isn't part of this order.
   world.cart.push({ ...world.cart[0], cartId: world.nextId(), specId: 0 })
   await visit(at, { world, signedIn: true, stored: { cartOrderGoodsInfo: cartId.map(cartId => ({ cartId })), VLM_DEFAULT_RECEIVE_ADDRESS: address } })
   return cartId
 }
 
 const rows = (use = 0, money = 0) => [{ type: 30, price: use }, { type: 40, price: money }]
-const due = (amount: string) => expect.element(screen().getByText(`实付金额 ：￥${amount}`, { exact: true })).toBeVisible()
-const mode = (name: string) => screen().getByRole('radio', { name }).click()
+const expectCash = (amount: string) => expect.element(screen().getByText(`实付金额 ：￥${amount}`, { exact: true })).toBeVisible()
+const chooseDelivery = (name: string) => screen().getByRole('radio', { name }).click()
 
-it('goods of several shops are ordered and paid together, once', async () => {
+it('orders and pays goods of several shops once after a double tap', async () => {
   const cartId = await checkOut(MALL)
-  await due('88.5')
+  await expectCash('88.5')
   expect(screen().getByText('商品总金额').elements().map(label => label.parentElement!.textContent)).toEqual(['商品总金额￥60', '商品总金额￥12.5'])
   await deduct('使用余额', '20.5')
-  await due('68')
+  await expectCash('68')
 
   const releaseReply = world.holdReply(MALL.create)
   const element = payButton().element() as HTMLElement
@@ -69,17 +69,17 @@ it('goods of several shops are ordered and paid together, once', async () => {
   expect(localStorage.getItem('cartOrderGoodsInfo')).toBeNull()
 })
 
-it('what the server takes from an account by itself is no wish of the buyer\'s', async () => {
+it('doesn\'t send the server\'s own deduction as the buyer\'s choice', async () => {
   world.fault(MALL.price, { data: { totalOrderPrice: 88.5, totalUsePrice: 10, usePrice: 50, totalAccPrice: 0, accPrice: 500, totalRealOrderPrice: 78.5 } })
   await checkOut(MALL)
-  await due('78.5')
+  await expectCash('78.5')
   await deduct('使用余额', '20.5')
   await expect.poll(() => world.requestInputs(MALL.price).at(-1)?.dePrices).toEqual(rows(0, 20.5))
 })
 
-it('a line that has sold out meanwhile is ordered neither alone nor with the rest', async () => {
+it('orders nothing if one line has sold out', async () => {
   await checkOut(MALL)
-  await due('88.5')
+  await expectCash('88.5')
   world.goods.find(({ shopId }) => shopId === 3003)!.specs[0].stock = 0
   await payButton().click()
   await tells('商品库存不足')
@@ -88,22 +88,22 @@ it('a line that has sold out meanwhile is ordered neither alone nor with the res
   await expect.element(payButton()).toBeEnabled()
 })
 
-it('nothing due still goes through the cashier', async () => {
+it('opens the cashier for 0 yuan, too', async () => {
   await checkOut(MALL)
   await deduct('使用余额')
-  await due('0')
+  await expectCash('0')
   await payButton().click()
   await expect.element(sheet('收银台').getByText('¥0')).toBeVisible()
   await payCash()
   await tells('支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20, 20])
-  // No payment app would take it.
+  // Payment apps refuse an amount of 0.
   expect(world.payments.filter(({ cents }) => !cents)).toEqual([])
 })
 
-it('the back key closes a sheet before it leaves, and asks once there is an order', async () => {
+it('closes a sheet on back, and asks before leaving an unpaid order', async () => {
   await checkOut(MALL)
-  await due('88.5')
+  await expectCash('88.5')
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   pressBack()
@@ -112,7 +112,7 @@ it('the back key closes a sheet before it leaves, and asks once there is an orde
   await expect.poll(route).toBe('pages/tabbar/mine')
 
   await checkOut(MALL)
-  await due('88.5')
+  await expectCash('88.5')
   await row('使用余额').click()
   pressBack()
   expect(route()).toBe('pages/mine/cart/order')
@@ -121,27 +121,27 @@ it('the back key closes a sheet before it leaves, and asks once there is an orde
   await expect.poll(route).toBe('pages/tabbar/local')
 })
 
-it('a store brings goods to where the map finds the address, or keeps them for who comes', async () => {
+it('prices and orders a store\'s delivery and pickup', async () => {
   const cartId = await checkOut(STORE)
-  await due('88.5')
+  await expectCash('88.5')
   const [{ lat, lon, ...delivered }] = world.requestInputs(STORE.price)
   expect(delivered).toEqual({ cartId, dePrices: rows(), deliveryType: 3, addressId: 2001, selfPickupAddressId: '3010' })
   expect([lon, lat]).toEqual([expect.stringMatching(/^120\.\d{6}$/), expect.stringMatching(/^30\.\d{6}$/)])
 
-  // What was to cover a delivery as well does so again when it comes back.
+  // A deduction that covered the delivery applies again after switching back.
   await deduct('使用余额')
-  await due('0')
-  await mode('到店')
-  await due('0')
+  await expectCash('0')
+  await chooseDelivery('到店')
+  await expectCash('0')
   await expect.element(row('使用余额')).toHaveTextContent('- ¥72.5')
   expect(screen().getByText('物流运费').query()).toBeNull()
   expect(world.requestInputs(STORE.price).at(-1)).toEqual({ cartId, dePrices: rows(0, 88.5), deliveryType: 2 })
-  await mode('配送')
+  await chooseDelivery('配送')
   await expect.element(row('使用余额')).toHaveTextContent('- ¥88.5')
   expect(world.requestInputs(MAP)).toHaveLength(1)
 
-  await mode('到店')
-  await due('0')
+  await chooseDelivery('到店')
+  await expectCash('0')
   const phone = field('请输入手机号码')
   await phone.fill('12345678901')
   await payButton().click()
@@ -154,45 +154,45 @@ it('a store brings goods to where the map finds the address, or keeps them for w
   expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: '13900000002' } }, { status: 20 }])
 })
 
-it('what the map doesn\'t know is neither priced nor ordered', async () => {
-  const [home, sellerApi] = world.addresses
+it('neither prices nor orders for an unknown address', async () => {
+  const [home, office] = world.addresses
   home.addressDetail = '无名之地'
   await checkOut(STORE)
   await button('重新计算').click()
   await expect.poll(() => world.requestInputs(MAP)).toHaveLength(2)
   expect(world.requestInputs(STORE.price)).toEqual([])
 
-  // The answer for an address that is no longer chosen comes too late.
+  // The reply for the previous address arrives late.
   const releaseReply = world.holdReply(MAP)
   $store.sysConfig.updateChooseReceiveAddress({ ...home })
   await expect.poll(() => world.requestInputs(MAP)).toHaveLength(3)
-  $store.sysConfig.updateChooseReceiveAddress({ ...sellerApi })
-  await due('88.5')
+  $store.sysConfig.updateChooseReceiveAddress({ ...office })
+  await expectCash('88.5')
   releaseReply()
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
-  expect(world.requestInputs(STORE.price).map(({ addressId }) => addressId)).toEqual([sellerApi.id, sellerApi.id])
-  expect(world.orders[0].receiver.address).toBe(sellerApi.addressDetail)
+  expect(world.requestInputs(STORE.price).map(({ addressId }) => addressId)).toEqual([office.id, office.id])
+  expect(world.orders[0].receiver.address).toBe(office.addressDetail)
 })
 
-it.each([MALL, STORE])('without an address nothing is ordered: $at', async (kind) => {
+it.each([MALL, STORE])('requires an address: $at', async (kind) => {
   world.addresses[0].isDefault = 0
   await checkOut(kind, { address: null })
   await payButton().click()
   await tells('请先选择地址')
   if (kind === STORE) {
-    // Who comes to the store needs one all the same.
-    await mode('到店')
-    await due('72.5')
+    // Pickups need an address, too.
+    await chooseDelivery('到店')
+    await expectCash('72.5')
     await payButton().click()
     await tells('请先选择地址')
   }
   expect(world.orders).toEqual([])
 })
 
-it('whoever orders again what has left the cart with a lost answer is shown the way to that order each time', async () => {
+it('offers to view the order after a lost reply has emptied the cart', async () => {
   await checkOut(MALL)
-  await due('88.5')
+  await expectCash('88.5')
   world.fault(MALL.create, { lost: true, carriedOut: true })
   await payButton().click()
   for (let tries = 0; tries < 2; tries++) {

@@ -3,27 +3,27 @@ import { route, screen, visit } from '@tests/app'
 import { button, me, person, row, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
-async function name(mobile: string) {
+async function bindReferrer(mobile: string) {
   await row('添加绑定').click()
   const sheet = screen().getByRole('dialog', { name: '推荐人手机号' })
   await sheet.getByRole('textbox').fill(mobile)
   await sheet.getByRole('button', { name: '保存' }).click()
 }
 
-it('whoever has nobody above them names a recommender by phone number', async () => {
+it('sets a recommender by phone number', async () => {
   const world = await visit('/pages/mine/connection/index', { signedIn: true })
-  await name('138000000021')
+  await bindReferrer('138000000021')
   await tells('手机号格式不对')
   expect(world.requestInputs('/app/userRef/userByMobile')).toEqual([])
-  await name('13999999999')
+  await bindReferrer('13999999999')
   await tells('没有该推荐人')
-  await name('+86 138-0000-0015')
+  await bindReferrer('+86 138-0000-0015')
   await expect.element(button(/ID:881015 老顾的相机（联营会员）/)).toBeVisible()
   await expect.element(row('添加绑定')).not.toBeInTheDocument()
   expect(me(world).referrerId).toBe(1015)
 })
 
-it('the list opens where it was asked for, and a binding without a date shows none', async () => {
+it('opens the requested tab, and leaves a missing date blank', async () => {
   const world = createWorld()
   person(world, '海边的阿珍').referredTime = undefined
   await visit('/pages/mine/connection/index?type=2', { world, signedIn: true })

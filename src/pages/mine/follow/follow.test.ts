@@ -4,7 +4,7 @@ import { button, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { top } from '@/shell/stack'
 
-it('what is no longer followed stays in the list, to be followed again', async () => {
+it('keeps an unfollowed item in the list, so that it can be followed again', async () => {
   const world = createWorld()
   world.marks = world.marks.filter(({ action, contentKind }) => action !== 'collect' || contentKind !== 'video').concat(world.marks.find(({ action, contentKind }) => action === 'collect' && contentKind === 'video')!)
   const followed = () => world.marks.some(({ action, contentKind }) => action === 'collect' && contentKind === 'video')
@@ -23,7 +23,7 @@ it('what is no longer followed stays in the list, to be followed again', async (
   await expect.element(button('关注')).toBeVisible()
 })
 
-it('a fan is followed by the server\'s word, also when that changed on their own page', async () => {
+it('updates the follow of a fan after a change on the fan\'s screen', async () => {
   const world = createWorld()
   world.follows = [{ userId: 1002, followedId: 1001 }]
   await visit('/pages/mine/fans/index', { world, signedIn: true })
@@ -38,7 +38,7 @@ it('a fan is followed by the server\'s word, also when that changed on their own
   await expect.element(button('关注')).toBeVisible()
 })
 
-// The same number means another kind in each of the two lists.
+// The two lists use different numbers for the same kind.
 it.each([
   ['follow', '商品', { type: 5, goodsName: '它' }, '/pages/buyGoods/goods/detail?goodsId=9'],
   ['follow', '店铺', { type: 6, shopName: '它', businessId: 8, shopType: 4 }, '/pages/supermarket/store/store?businessId=8&storeType=4'],

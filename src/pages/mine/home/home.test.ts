@@ -8,7 +8,7 @@ import { nextTick } from 'vue'
 const title = () => screen().getByRole('heading', { level: 1 })
 const people = () => button(/的主页$/).elements().map(element => element.ariaLabel?.slice(0, -3))
 
-it('one\'s own works can be changed and deleted, and show what has become of them', async () => {
+it('lets users edit and delete their own works and updates the list', async () => {
   const world = await visit('/pages/mine/home/index', { signedIn: true })
   const [draft] = world.videos.filter(({ userId, status }) => userId === 1001 && !status)
   await expect.element(title()).toHaveTextContent('我的主页')
@@ -29,14 +29,14 @@ it('one\'s own works can be changed and deleted, and show what has become of the
   expect(world.videos).not.toContain(draft)
 })
 
-it('somebody else\'s page shows what is public; following is the server\'s word', async () => {
+it('shows another user\'s public works and the server\'s follow state', async () => {
   const world = createWorld()
   const [one, other] = world.articles.filter(({ userId }) => userId === 1011)
   other.privacyType = 2
-  const mend = world.fault('/app/user/userinfo', { lost: true }, 9)
+  const endFault = world.fault('/app/user/userinfo', { lost: true }, 9)
   await visit('/pages/mine/home/index?userId=1011', { world, signedIn: true })
   await expect.element(button('关注')).toBeVisible()
-  mend()
+  endFault()
   $store.sysConfig.updateNetworkType('none')
   await nextTick()
   $store.sysConfig.updateNetworkType('wifi')
@@ -63,7 +63,7 @@ it('somebody else\'s page shows what is public; following is the server\'s word'
   expect(button('已关注').elements()).toEqual([])
 })
 
-it('a search drops what was still under way, and a follow in one\'s own list is flipped at once', async () => {
+it('ignores the reply of an earlier search, and switches a follow at once', async () => {
   const world = createWorld()
   const releaseReply = world.holdReply('/app/space/appUserSpace/getFollowList')
   await visit('/pages/mine/home/num?type=2&title=我的关注&userId=1001', { world, signedIn: true })

@@ -4,7 +4,7 @@ import { button, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-it('deleting a work leaves out none of those on later pages', async () => {
+it('loads the next work after one is deleted', async () => {
   const world = createWorld()
   const [first] = world.articles
   world.articles = Array.from({ length: 21 }, (_, index) => ({ ...first, id: index + 1, userId: 1001, title: `第${index + 1}篇`, time: -index }))

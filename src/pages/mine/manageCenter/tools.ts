@@ -5,16 +5,16 @@ export interface Tool {
   name: string
   icon?: string
   url?: string
-  /** Whether the person may go there. It says itself why not. */
+  /** Returns whether the user has access, and explains a refusal itself. */
   check?: () => Promise<boolean>
 }
 
-/** An answer of any kind stands for the role. */
-const isSomething = (answer: unknown) => Array.isArray(answer) ? answer.length > 0 : !!answer
+/** A non-empty reply means that the user has the role. */
+const hasContent = (reply: unknown) => Array.isArray(reply) ? reply.length > 0 : !!reply
 
 async function businessCheck() {
   const isStillHere = createScreenCheck()
-  const isMerchant = isSomething(await $API.user.checkInfo.http({ type: 2 }))
+  const isMerchant = hasContent(await $API.user.checkInfo.http({ type: 2 }))
   if (!isMerchant && isStillHere())
     $toolTipBox({ content: '您还未入驻', confirmVal: '去入驻' }).then(() => $navigateToPage('/pages/mine/merchant/welfare'), () => {})
   return isMerchant
@@ -24,7 +24,7 @@ const businessProjectCheck = () => $API.project.manage.projectIndex.http().then(
 
 async function businessAreaCompanyCheck() {
   const isStillHere = createScreenCheck()
-  const isCompany = isSomething(await $API.community.manage.companyInfo.http())
+  const isCompany = hasContent(await $API.community.manage.companyInfo.http())
   const { SERVICE_PHONE } = $CONFIG
   if (!isCompany && isStillHere())
     $toolTipBox({ title: '您当前不是区域公司', content: `服务电话：${SERVICE_PHONE ?? '暂无'}`, confirmVal: '联系' }).then(() => $phone(SERVICE_PHONE), () => {})
@@ -32,13 +32,13 @@ async function businessAreaCompanyCheck() {
 }
 
 async function operateCommunityCheck() {
-  const isProvider = isSomething(await $API.community.client.communityOperateIndex.http())
+  const isProvider = hasContent(await $API.community.client.communityOperateIndex.http())
   if (!isProvider)
     toastBriefly('您不是社区服务商')
   return isProvider
 }
 
-/** These lead somewhere by themselves. */
+/** These two open their screens themselves and return false. */
 async function operateMeetCheck() {
   $webView($CONFIG.MEET_GZH_URL)
   return false

@@ -4,7 +4,7 @@ import { answer, button, dialog, field, me, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-it('money goes only to the person whose number stands in the field, and a lost answer is told before it is sent again', async () => {
+it('credits only the user found by phone number, and asks before a resend', async () => {
   const world = createWorld()
   const [, first, second] = world.users
   await visit('/pages/mine/manager/sysPay/index', { world, signedIn: true })
@@ -39,7 +39,7 @@ it('money goes only to the person whose number stands in the field, and a lost a
   expect(second.wallet.use).toBe(held + 5000)
 })
 
-it('a package ordered for a customer waits in the business queue, and holds once it has passed', async () => {
+it('activates a customer\'s level after its approval', async () => {
   const world = createWorld()
   const customer = world.users.find(({ vipCode }) => vipCode === 'vip1')!
   await visit('/pages/mine/manager/insteadPay/index', { world, signedIn: true })
@@ -61,7 +61,7 @@ it('a package ordered for a customer waits in the business queue, and holds once
   expect(route()).toBe('pages/mine/manager/businessApproval/index')
 })
 
-it('what another manager has decided meanwhile leaves the queue, and the other marks can be sent', async () => {
+it('removes requests that another manager has decided', async () => {
   const world = createWorld()
   const [first, second] = world.managerRequests.filter(({ kind, state }) => kind === 'package' && state === 1)
   await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
@@ -78,7 +78,7 @@ it('what another manager has decided meanwhile leaves the queue, and the other m
   expect(first.state).toBe(2)
 })
 
-it('a channel is renamed', async () => {
+it('renames a channel', async () => {
   const world = createWorld()
   const [, channel] = world.channels
   await visit('/pages/mine/manager/channelManage/index', { world, signedIn: true })
@@ -89,7 +89,7 @@ it('a channel is renamed', async () => {
   await expect.poll(() => channel.name).toBe('西南渠道')
 })
 
-it('a gift is saved as it was changed, and never twice', async () => {
+it('saves the changes of a gift once', async () => {
   const world = createWorld()
   const [gift] = world.giveaways
   gift.tep = '0571-87654321'

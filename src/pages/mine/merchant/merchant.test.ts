@@ -9,7 +9,7 @@ it.each([
   ['电商', '您还未入驻', '取消'],
   ['项目', '您还不是项目方', '确认'],
   ['地域公司', '您当前不是区域公司', '取消'],
-])('who doesn\'t hold a role is told so, and goes on from there: %s', async (name, words, way) => {
+])('explains a missing role: %s', async (name, words, way) => {
   const world = createWorld()
   world.subjects = []
   const releaseReply = world.holdReply(/getCheckInfo|projectIndex|selectCoreInfo/)
@@ -24,7 +24,7 @@ it.each([
   await expect.poll(route).toBe('pages/mine/issue/index')
 })
 
-it('a company is registered by its legal person\'s face, here or on another phone, and has a shop at once', async () => {
+it('registers a company after the face check on another phone', async () => {
   const world = createWorld()
   const { mobile } = person(world, '一只咖啡豆')
   await visit(HUB, { world, signedIn: mobile })

@@ -1,5 +1,5 @@
 import type { Company } from '@/records/person'
 import { handover } from '@/kit/screen/handover'
 
-/** The company that somebody is about to register, as the server found it. */
+/** The company to register, as found by the server. */
 export const preBindCompanyInfo = handover<Company>('preBindCompanyInfo')

@@ -12,7 +12,7 @@ async function openFromSettings(name: string, page: string) {
   await expect.poll(route).toBe(`pages/mine/set/${page}/index`)
 }
 
-it('a name and an ID number are the person\'s once face and server agree', async () => {
+it('saves name and ID number after the face check', async () => {
   const world = createWorld()
   const { mobile } = person(world, '木木木匠')
   await visit(`/${SETTINGS}`, { world, signedIn: mobile })
@@ -45,7 +45,7 @@ it('a name and an ID number are the person\'s once face and server agree', async
   expect(world.faceChecks).toHaveLength(2)
 })
 
-it('the account moves to another number with the code sent to that one', async () => {
+it('changes the phone number with a code sent to the new one', async () => {
   const world = await visit(`/${SETTINGS}`, { signedIn: true })
   await openFromSettings('手机号', 'editMobile')
   await button('修改').click()

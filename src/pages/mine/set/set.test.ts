@@ -6,7 +6,7 @@ import { pressBack } from '@/shell/backPress'
 
 const SETTINGS = 'pages/mine/set/index'
 
-it('deletes the account only when asked twice, and signing in again takes that back', async () => {
+it('deletes the account after a confirmation, and restores it at the next sign-in', async () => {
   const world = await visit(`/${SETTINGS}`, { signedIn: true })
   await row('账号注销').click()
   await expect.element(dialog).toHaveTextContent(/1\. 注销后.*2\. 注销后，15天内.*3\. 15天后/)
@@ -25,7 +25,7 @@ it('deletes the account only when asked twice, and signing in again takes that b
   expect(me(world).cancelledTime).toBeUndefined()
 })
 
-it('nobody is asked for a name and a number that are known already', async () => {
+it('hides the identity check for verified users', async () => {
   await visit(`/${SETTINGS}`, { signedIn: true })
   await expect.element(screen().getByText('330106********0027（林小满）')).toBeVisible()
   expect(row('实名认证').elements()).toEqual([])
@@ -33,12 +33,12 @@ it('nobody is asked for a name and a number that are known already', async () =>
   await expect.poll(route).toBe('pages/mine/set/about/index')
 })
 
-it('a record that did not load can be asked for again, and a person can leave without it', async () => {
+it('retries a failed user record, and lets the user sign out without it', async () => {
   const world = createWorld()
-  const back = world.fault('/app/user/userinfo', { lost: true }, 9)
+  const endFault = world.fault('/app/user/userinfo', { lost: true }, 9)
   await visit(`/${SETTINGS}`, { world, signedIn: true })
   await expect.element(row('退出登录')).toBeEnabled()
-  back()
+  endFault()
   await row('重新加载').click()
   await expect.element(row('手机号')).toHaveTextContent('138****0001')
   await row('退出登录').click()
@@ -46,7 +46,7 @@ it('a record that did not load can be asked for again, and a person can leave wi
   expect($token()).toBe('')
 })
 
-it('a switch stays as it was left', async () => {
+it('stores the state of a switch', async () => {
   await visit('/pages/mine/set/otherSet/index?title=消息设置&type=1', { signedIn: true, stored: { dotAndNum: true } })
   const state = () => screen().getByRole('switch').elements().map(element => element.getAttribute('aria-checked'))
   await expect.poll(state).toEqual(['false', 'true'])
@@ -54,7 +54,7 @@ it('a switch stays as it was left', async () => {
   expect(localStorage.getItem('receiveMsg')).toBe('true')
 })
 
-it('what a person writes is said to have arrived only when it has', async () => {
+it('confirms feedback only after the server has accepted it', async () => {
   const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
   await row('提交').click()
   await tells('请描述您的问题')

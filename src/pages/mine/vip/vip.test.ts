@@ -7,11 +7,11 @@ import { pressBack } from '@/shell/backPress'
 import { vipLevelOf } from './vipLevelConfig'
 
 const MINE = '/pages/mine/vip/currVip'
-const opened = (name: string) => expect.poll(route).toBe(`pages/mine/vip/${name}`)
+const expectScreen = (name: string) => expect.poll(route).toBe(`pages/mine/vip/${name}`)
 const BUY = '/app/user/buyVip'
 
-/** The first person with another level and another purse, both in the server's own units. */
-async function member(vipCode: string, vipStep: number, wallet: object, url = MINE) {
+/** Opens `url` for a user with this level and these balances in cents. */
+async function openAsMember(vipCode: string, vipStep: number, wallet: object, url = MINE) {
   const world = createWorld()
   const [user] = world.users
   Object.assign(user, { vipCode, vipStep, joinNum: 0 })
@@ -27,23 +27,23 @@ it.each([
   [{ vipCode: 'vip4', vipLevel: 3 }, { vipLv: 3, limitSign: '社区服务商', nextLimit: '升级2次可成为运营总监', above: 0 }],
   [{ vipCode: 'vip4', vipLevel: 14 }, { vipLv: 14, limitSign: '运营总监', nextLimit: '升级1次可成为区域董事长', above: 0 }],
   [{ vipCode: 'vip4', vipLevel: 22 }, { vipLv: 22, limitSign: '区域董事长', nextLimit: '', above: 0 }],
-])('the level of %o', (user, { above, ...expected }) => {
+])('finds the level of %o', (user, { above, ...expected }) => {
   const level = vipLevelOf(user)
   expect(level).toMatchObject(expected)
   expect(level.vipSwiperList).toHaveLength(above)
 })
 
-it('a higher level is chosen, paid at the cashier and in force at once', async () => {
-  const { world, user } = await member('vip2', 0, {})
+it('buys a higher level at the cashier and applies it at once', async () => {
+  const { world, user } = await openAsMember('vip2', 0, {})
   await button('升级会员').click()
-  await opened('vipList')
+  await expectScreen('vipList')
   await row('联营会员').click()
   await expect.element(row('联营会员')).toHaveAttribute('aria-current', 'true')
   await button('确认开通').click()
-  await opened('order')
+  await expectScreen('order')
   await expect.element(screen().getByText('应付现金：¥10000')).toBeVisible()
 
-  // Who closes the cashier has bought nothing and can go on.
+  // Closing the cashier buys nothing, and the user can try again.
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   pressBack()
@@ -53,18 +53,18 @@ it('a higher level is chosen, paid at the cashier and in force at once', async (
   await payCash()
   await tells('支付成功')
   expect(checkout.inert).toBe(true)
-  await opened('currVip')
+  await expectScreen('currVip')
 
   await expect.element(screen().getByText('联营会员')).toBeVisible()
   expect(user).toMatchObject({ vipCode: 'vip4', vipStep: 1 })
   expect(world.requestInputs(BUY)).toMatchObject([{ vipid: 4, vipType: 1, payType: 20 }])
   await button('开通记录').click()
-  await opened('historyRecord')
+  await expectScreen('historyRecord')
   await expect.element(screen().getByText('购买联营会员')).toBeVisible()
 })
 
-it('a level that may have been paid, since the phone has closed the app behind the payment app, isn\'t paid again unasked', async () => {
-  const { world } = await member('vip4', 4, {}, '/pages/mine/vip/order?code=vip4')
+it('asks before a level is paid again after the phone has closed the app', async () => {
+  const { world } = await openAsMember('vip4', 4, {}, '/pages/mine/vip/order?code=vip4')
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   const VLM_UNANSWERED = JSON.parse(localStorage.VLM_UNANSWERED)
@@ -73,12 +73,12 @@ it('a level that may have been paid, since the phone has closed the app behind t
   await tells('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
 })
 
-it('a joint member buys the next step from the balance, once, however often it is tapped', async () => {
-  const { world, user } = await member('vip4', 4, { money: 3_000_000 })
+it('buys a joint member\'s next step from the balance once', async () => {
+  const { world, user } = await openAsMember('vip4', 4, { money: 3_000_000 })
   await expect.element(screen().getByText('V.6')).toBeVisible()
   await button('升级会员').click()
   await button('立即购买').click()
-  await opened('order')
+  await expectScreen('order')
   await expect.element(screen().getByText('V.5')).toBeVisible()
   await deduct('使用余额')
   await expect.element(screen().getByText('应付现金：¥0')).toBeVisible()
@@ -92,24 +92,24 @@ it('a joint member buys the next step from the balance, once, however often it i
   releaseReply()
   await tells('购买成功')
   element.click()
-  await opened('currVip')
+  await expectScreen('currVip')
   await expect.element(screen().getByText('运营总监', { exact: true })).toBeVisible()
   expect(user).toMatchObject({ vipStep: 5, wallet: { money: 2_000_000 } })
 })
 
-it('a level that was just paid in cash isn\'t taken from the balance as well, unasked, before the server has heard of it', async () => {
-  const { world, user } = await member('vip4', 4, { money: 3_000_000 })
+it('asks before a level just paid in cash is also paid from the balance', async () => {
+  const { world, user } = await openAsMember('vip4', 4, { money: 3_000_000 })
   world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
-  const choose = async () => {
+  const openOrder = async () => {
     await button('升级会员').click()
     await button('立即购买').click()
-    await opened('order')
+    await expectScreen('order')
   }
-  await choose()
+  await openOrder()
   await payButton().click()
   await payCash()
-  await opened('currVip')
-  await choose()
+  await expectScreen('currVip')
+  await openOrder()
   await deduct('使用余额')
   await payButton().click()
   await expect.element(dialog).toHaveTextContent('刚才已支付成功¥10000，结果可能稍后才显示。是否再支付一次？')

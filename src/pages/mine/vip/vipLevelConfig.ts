@@ -2,7 +2,7 @@ import type { VipOffer } from '@/records/person'
 import type { Numeric, UserInfo } from '@/records/user'
 import { isJointMember } from '@/app/person'
 
-/** The titles that a joint member earns, by step. */
+/** The titles of joint members, by the step that earns them. */
 export const vip4LevelLimit: Record<string, string | undefined> = { 2: '社区服务商', 5: '运营总监', 15: '区域董事长' }
 const TITLES = Object.keys(vip4LevelLimit).map(Number)
 const STEPS = 15
@@ -13,15 +13,15 @@ interface Look { color: string, btnBgColor?: string, headerBgColor?: string, use
 function level(vipId: number, vipName: string, vipPrice: number, { color, btnBgColor = color, headerBgColor = btnBgColor, userInfoBg, pageBg = '' }: Look) {
   const vipCode = `vip${vipId}`
   return {
-    /** Ids, names and prices are the server's where it has answered. */
+    /** Defaults. The server's id, name and price replace them, see `withOffer`. */
     vipId: vipId as Numeric,
     vipName,
     vipPrice: vipPrice as Numeric,
     vipPriceNuit: '元/3年',
     vipCode,
-    /** 1 opens a level, 2 buys a joint member's next step. */
+    /** 1: buys a level. 2: buys a joint member's next step. */
     vipType: 1,
-    /** The step, for joint members only. */
+    /** The joint member's step, otherwise empty. */
     vipLv: '' as Numeric,
     vipBg: `${PICTURES}/bg/${vipCode}.png`,
     vipIcon: `${PICTURES}/card/${vipCode}.png`,
@@ -33,7 +33,7 @@ function level(vipId: number, vipName: string, vipPrice: number, { color, btnBgC
     pageBg,
     orderTitle: '开通会员',
     isJointProject: isJointMember({ vipCode }),
-    /** How far the next title is, what a step adds, and the title held. */
+    /** Texts for joint members: steps to the next title, benefits of a step, current title. */
     nextLimit: '',
     nextWelfare: '',
     limitSign: '',
@@ -41,7 +41,7 @@ function level(vipId: number, vipName: string, vipPrice: number, { color, btnBgC
 }
 
 export type Level = ReturnType<typeof level>
-type VipLevel = Level & { /** The levels above this one. */ vipSwiperList: Level[] }
+type VipLevel = Level & { /** The higher levels. */ vipSwiperList: Level[] }
 
 const LEVELS = [
   level(1, '注册会员', 0, { color: '#3048F9', userInfoBg: ['#AEC6FF', '#FFFFFF'] }),
@@ -66,24 +66,24 @@ function step(number: number): VipLevel {
   }
 }
 
-/** The levels "vip1" to "vip4" as they are opened, and a joint member's steps "vip4_1" to "vip4_15". */
+/** Keys: "vip1" to "vip4" for levels, "vip4_1" to "vip4_15" for a joint member's steps. */
 export const vipLevelConfig: Record<string, VipLevel | undefined> = Object.fromEntries([
   ...LEVELS.map((level, index) => [level.vipCode, { ...level, vipSwiperList: LEVELS.slice(index + 1) }]),
   ...Array.from({ length: STEPS }, (_, index) => [`vip4_${index + 1}`, step(index + 1)]),
 ])
 
-/** The key of a joint member's step; beyond the last one, everything stays as it is there. */
+/** The key of a joint member's step. Steps after the last one share its entry. */
 export const stepKey = (number: number) => `vip4_${Math.min(number, STEPS)}`
 
-/** The person's own level. Strangers see the one that everybody begins with. */
+/** The user's level. Visitors get the first one. */
 export function vipLevelOf({ vipCode = '', vipLevel, vipName }: Partial<UserInfo>): VipLevel {
   const isJoint = isJointMember({ vipCode })
   const entry = vipLevelConfig[isJoint ? stepKey(Number(vipLevel) || 1) : vipCode] ?? vipLevelConfig.vip1!
   return { ...entry, vipName: vipName || entry.vipName, vipLv: isJoint ? vipLevel ?? '' : '' }
 }
 
-/** A level as the server sells it; undefined when it doesn't. */
-export function offered<Entry extends Level>(entry: Entry, offers: VipOffer[] = []): Entry | undefined {
+/** Applies the server's id, name and price to a level. Undefined if the server doesn't sell it. */
+export function withOffer<Entry extends Level>(entry: Entry, offers: VipOffer[] = []): Entry | undefined {
   const offer = offers.find(({ code }) => code === entry.vipCode)
   return offer && { ...entry, vipId: offer.id, vipName: offer.name, vipPrice: offer.price }
 }

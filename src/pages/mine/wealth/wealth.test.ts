@@ -6,8 +6,8 @@ import { expect, it } from 'vitest'
 const TAKE = '/app/userTake/userTake'
 const WITHDRAW = 'pages/mine/wealth/balance/withdraw'
 
-/** The first person with so much in the purse, in cents. */
-async function owner(url: string, wallet: object = {}) {
+/** Opens `url` for a user with these balances in cents. */
+async function openWithWallet(url: string, wallet: object = {}) {
   const world = createWorld()
   const [user] = world.users
   Object.assign(user.wallet, wallet)
@@ -18,8 +18,8 @@ async function owner(url: string, wallet: object = {}) {
   return { world, user }
 }
 
-it('however often it is tapped, money is withdrawn once; where the answer is lost, the balance tells, and who tries again is told', async () => {
-  const { world, user } = await owner(`/${WITHDRAW}`, { money: 90_000 })
+it('withdraws once after several taps, and asks after a lost reply', async () => {
+  const { world, user } = await openWithWallet(`/${WITHDRAW}`, { money: 90_000 })
   await button('立即提现').click()
   await tells('请选择提现方式')
   await screen().getByRole('radio', { name: '支付宝' }).click()
@@ -41,7 +41,7 @@ it('however often it is tapped, money is withdrawn once; where the answer is los
   await expect.element(screen().getByText('1 笔提现正在处理')).toBeVisible()
   expect(world.requestInputs(TAKE)).toEqual([{ cardId: world.payees[0].id, money: 600 }])
 
-  // The next day.
+  // Users can withdraw once a day.
   world.advanceClock(25 * 3_600_000)
   world.fault(TAKE, { lost: true, carriedOut: true })
   await field.fill('100')
@@ -59,8 +59,8 @@ it('however often it is tapped, money is withdrawn once; where the answer is los
 it.each([
   ['a user\'s', `/${WITHDRAW}`, TAKE],
   ['a project party\'s', '/pages/project/manage/account/withdraw', '/app/project/projectSquareInfo/take'],
-])('%s withdrawal counts although the reply holds no data', async (_, screenUrl, path) => {
-  const { world } = await owner(screenUrl, { money: 90_000 })
+])('accepts %s withdrawal without data in the reply', async (_, screenUrl, path) => {
+  const { world } = await openWithWallet(screenUrl, { money: 90_000 })
   world.fault(path, { data: null })
   world.fault('/app/project/projectSquareInfo/takeInfo', { data: { accName: '慢生活', card: '6217000000001234', accMoney: 900 } }, 9)
   if (path === TAKE)
@@ -72,8 +72,8 @@ it.each([
   await expect.element(dialog).not.toHaveTextContent('提现编号')
 })
 
-it('accounts are bound, chosen and unbound; the chat app takes 500 at most', async () => {
-  const { world } = await owner(`/${WITHDRAW}`, { money: 90_000 })
+it('adds, chooses and removes accounts, and limits chat app withdrawals to 500', async () => {
+  const { world } = await openWithWallet(`/${WITHDRAW}`, { money: 90_000 })
   world.outcomes.chatLogin = 'cancel'
   await button('绑定微信').click()
   await tells('微信获取失败')
@@ -96,7 +96,7 @@ it('accounts are bound, chosen and unbound; the chat app takes 500 at most', asy
   await button('绑定支付宝').click()
   await screen().getByPlaceholder('支付宝实名用户').fill('林小满')
   await screen().getByPlaceholder('支付宝账户').fill('xiaoman@example.com')
-  // A refusal leaves what was typed.
+  // The typed text stays after a refusal.
   world.fault('/app/userTake/bindBankCard', { msg: '系统繁忙' })
   await button('绑定').click()
   await answer()
@@ -108,8 +108,8 @@ it('accounts are bound, chosen and unbound; the chat app takes 500 at most', asy
 it.each([
   ['50.00', { money: 3000, use: 2000 }, '支付成功'],
   ['0', { money: 8000, use: 4000 }, '已还款'],
-])('what is owed is paid back first, with %s in cash', async (cash, wallet, thanks) => {
-  const { user } = await owner('/pages/mine/wealth/balance/index', { ...wallet, debt: 10_000 })
+])('repays a debt before a withdrawal, with %s in cash', async (cash, wallet, thanks) => {
+  const { user } = await openWithWallet('/pages/mine/wealth/balance/index', { ...wallet, debt: 10_000 })
   await row('去提现').click()
   await expect.element(dialog.getByText(cash, { exact: true })).toBeVisible()
   await answer('确认偿还')
@@ -122,9 +122,9 @@ it.each([
   await expect.poll(route).toBe(WITHDRAW)
 })
 
-it('a ledger is narrowed to a kind of changes and to a day', async () => {
+it('filters the history by type and day', async () => {
   const LOG = '/app/money/moneyLogType'
-  const { world } = await owner('/pages/mine/wealth/other/index?title=福利卷&code=3-3,6-1&keyName=gift', { gift: 0 })
+  const { world } = await openWithWallet('/pages/mine/wealth/other/index?title=福利卷&code=3-3,6-1&keyName=gift', { gift: 0 })
   await expect.element(screen().getByText('福利卷(0.00)')).toBeVisible()
   const all = { page: '1', pageSize: '10', year: '', month: '', day: '', wallTypeS: '3-3,6-1' }
   const { wallTypeS, ...some } = all

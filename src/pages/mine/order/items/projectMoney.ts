@@ -4,10 +4,10 @@ import { DEPOSIT_PAID, hasDeposit, REST_EXPIRED, TO_PAY } from '@/features/order
 
 type Rows = [label: string, value?: string][]
 
-/** The deposit was paid, and the rest is due or was never paid. */
+/** Only the deposit was paid. */
 const isPartPaid = (order: ProjectOrder) => hasDeposit(order) && [DEPOSIT_PAID, REST_EXPIRED].includes(Number(order.orderStatus))
 
-/** What a project costs, and last and large what is due now or was paid. */
+/** Rows with the amounts of a project order. `cash` is the amount due now or paid, shown in large. */
 export function projectMoney(order: ProjectOrder, status: number) {
   const { goodsTotalPrice, fastTotalPrice = 0, totalDeOfferPrice = 0, totalDeUsePrice = 0, totalDeAccMonyPrice = 0 } = order
   const groups: Rows[] = [

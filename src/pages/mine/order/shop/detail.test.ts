@@ -20,7 +20,7 @@ async function openOrder(state: number, world = createWorld()) {
   return { world, order }
 }
 
-it('who pays is led back to the orders, which know it; who doesn\'t is told where the order is', async () => {
+it('returns to the updated order list after the payment', async () => {
   const world = createWorld()
   const order = orderIn(world, 10)
   await visit('/pages/tabbar/mine', { world, signedIn: true })
@@ -44,7 +44,7 @@ it('who pays is led back to the orders, which know it; who doesn\'t is told wher
   await expect.element(screen().getByText('确认支付')).not.toBeInTheDocument()
 })
 
-it('counts the time to pay down, and then shows a cancelled order without cancelling it', async () => {
+it('counts down and shows the order as cancelled without cancelling it', async () => {
   const world = createWorld()
   const order = orderIn(world, 10)
   order.createTime = world.now() - 24 * MINUTE - 50_500
@@ -59,7 +59,7 @@ it('counts the time to pay down, and then shows a cancelled order without cancel
   expect(world.requests.filter(({ path }) => path.endsWith('cancleOrder'))).toEqual([])
 })
 
-it('an order that another phone has paid isn\'t taken for cancelled when the time to pay is over', async () => {
+it('shows an order that another phone has paid when the time ends', async () => {
   const world = createWorld()
   const order = orderIn(world, 10)
   order.createTime = world.now() - 30 * MINUTE + 3500
@@ -70,7 +70,7 @@ it('an order that another phone has paid isn\'t taken for cancelled when the tim
   await expect.element(button('修改地址')).toBeVisible()
 })
 
-it('tapping "取消订单" again and again doesn\'t delete the order', async () => {
+it('doesn\'t delete an order when "取消订单" is tapped repeatedly', async () => {
   const { world, order } = await openOrder(10)
   const { x, y, width, height } = button('取消订单').element().getBoundingClientRect()
   const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
@@ -82,14 +82,14 @@ it('tapping "取消订单" again and again doesn\'t delete the order', async () 
   await expect.element(button('删除订单')).toBeVisible()
   expect([order.status, order.isDeleted]).toEqual([40, undefined])
 
-  const asked = world.requestInputs('/app/region/appRegionOrder/getOrderById').length
+  const requestCount = world.requestInputs('/app/region/appRegionOrder/getOrderById').length
   await button('删除订单').click()
   await expect.poll(route).toBe('pages/tabbar/local')
   expect(order.isDeleted).toBe(true)
-  expect(world.requestInputs('/app/region/appRegionOrder/getOrderById')).toHaveLength(asked)
+  expect(world.requestInputs('/app/region/appRegionOrder/getOrderById')).toHaveLength(requestCount)
 })
 
-it('nothing lands in the cart twice by two quick taps', async () => {
+it('adds goods to the cart once after a double tap', async () => {
   const world = createWorld()
   world.cart = []
   const { order: { lines: [{ count }] } } = await openOrder(20, world)
@@ -108,7 +108,7 @@ it('nothing lands in the cart twice by two quick taps', async () => {
   await expect.poll(pieces).toEqual([2 * count])
 })
 
-it('a received order is done, and can be looked after', async () => {
+it('completes a received order and offers after-sales service', async () => {
   const { order } = await openOrder(30)
   await button('确认收货').click()
   await tells('操作成功~~')
@@ -117,7 +117,7 @@ it('a received order is done, and can be looked after', async () => {
   await expect.poll(() => location.hash).toBe(`#/pages/mine/order/shop/refund?id=${order.id}&isd=2`)
 })
 
-it('an order isn\'t taken for received while a part of it hasn\'t left, unless its buyer says so', async () => {
+it('asks before an order with unsent goods is completed', async () => {
   const { order } = await openOrder(21)
   await button('确认收货').click()
   await expect.element(page.getByText(/^还有商品未发出/)).toBeVisible()
@@ -127,7 +127,7 @@ it('an order isn\'t taken for received while a part of it hasn\'t left, unless i
   expect(order.status).toBe(50)
 })
 
-it('what was asked back is not asked back twice', async () => {
+it('refuses a second refund request', async () => {
   const world = createWorld()
   const order = orderIn(world, 20)
   world.refunds = []
@@ -141,7 +141,7 @@ it('what was asked back is not asked back twice', async () => {
   await tells('该订单退款已申请')
 })
 
-it('the goods of a shop that has closed down can\'t be bought again', async () => {
+it('doesn\'t sell goods of a closed shop again', async () => {
   const world = createWorld()
   world.shops = world.shops.filter(({ id }) => id !== orderIn(world, 50).shopId)
   await openOrder(50, world)

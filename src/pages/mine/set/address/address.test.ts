@@ -13,7 +13,7 @@ const OFFICE = 2002
 afterEach(() => void vi.restoreAllMocks())
 
 const receiver = () => $store.sysConfig.getReceiveAddress
-const saved = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => /\/(?:add|update)Address$/.test(path))
+const saveRequests = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => /\/(?:add|update)Address$/.test(path))
 
 async function openEditor(by: RegExp) {
   await button(by).last().click()
@@ -21,13 +21,13 @@ async function openEditor(by: RegExp) {
 }
 
 describe('the chooser', () => {
-  it('answers with the tapped address only', async () => {
+  it('returns only a tapped address', async () => {
     await visit('/pages/tabbar/local', { signedIn: true })
-    const left = pickAddress()
+    const cancelledChoice = pickAddress()
     await expect.poll(route).toBe(LIST)
     await expect.poll(() => receiver().id).toBe(HOME)
     await button('返回').click()
-    expect(await left).toBeUndefined()
+    expect(await cancelledChoice).toBeUndefined()
     expect($store.sysConfig.chooseReceiveAddress).toBeUndefined()
 
     const chosen = pickAddress()
@@ -37,20 +37,20 @@ describe('the chooser', () => {
     expect(receiver().id).toBe(OFFICE)
   })
 
-  it('a list that did not load can be asked for again', async () => {
+  it('retries a failed list', async () => {
     const world = createWorld()
-    const back = world.fault('/app/user/address/getAddress', { lost: true }, 9)
+    const endFault = world.fault('/app/user/address/getAddress', { lost: true }, 9)
     const stored = { VLM_DEFAULT_RECEIVE_ADDRESS: world.addresses[0] }
     await visit(`/${LIST}?sign=choose`, { world, signedIn: true, stored })
     await expect.element(screen().getByText('加载失败，点击重试')).toBeVisible()
-    back()
+    endFault()
     await screen().getByText('加载失败，点击重试').click()
     await expect.element(button(/文三路/)).toHaveAttribute('aria-pressed', 'true')
   })
 })
 
 describe('the editor', () => {
-  it('what is changed or deleted here changes or goes wherever it was chosen', async () => {
+  it('updates or removes the chosen address after an edit', async () => {
     await visit(`/${LIST}`, { signedIn: true })
     await button(/江南大道/).click()
     await expect.poll(() => receiver().id).toBe(OFFICE)
@@ -71,14 +71,14 @@ describe('the editor', () => {
     expect(await chosen).toBeUndefined()
   })
 
-  it('an entry that is saved as it was keeps all it had', async () => {
+  it('keeps all fields of an address saved without changes', async () => {
     const world = await visit(`/${LIST}`, { signedIn: true })
     await openEditor(/^编辑/)
     const before = { ...world.addresses[1] }
     await button('保存').click()
-    await expect.poll(() => saved(world)).toHaveLength(1)
+    await expect.poll(() => saveRequests(world)).toHaveLength(1)
     expect(world.addresses[1]).toEqual(before)
-    expect(saved(world)[0].input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330108, type: '公司' })
+    expect(saveRequests(world)[0].input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330108, type: '公司' })
   })
 
   it('removes a deleted address from the list', async () => {
@@ -89,7 +89,7 @@ describe('the editor', () => {
     await expect.element(button(/江南大道/)).not.toBeInTheDocument()
   })
 
-  it('saves once, whatever is tapped meanwhile, and again only after a failure', async () => {
+  it('saves once after several taps, and again after a failure', async () => {
     const world = await visit(`/${LIST}`, { signedIn: true })
     await openEditor(/^编辑/)
     world.fault('/app/user/address/updateAddress', { lost: true })
@@ -102,11 +102,11 @@ describe('the editor', () => {
     save.click()
     ;(button('删除').element() as HTMLElement).click()
     await expect.poll(route).toBe(LIST)
-    expect(saved(world)).toHaveLength(2)
+    expect(saveRequests(world)).toHaveLength(2)
     expect(world.addresses.filter(({ userId }) => userId === me(world).id)).toHaveLength(2)
   })
 
-  it('keeps a place as the region list or as the map names it, never both', async () => {
+  it('sends the ids of the region list or the map\'s code, never both', async () => {
     const world = await visit(`/${LIST}`, { signedIn: true })
     await openEditor(/^新增/)
     await field('请填写收货人姓名').fill('阿朱')
@@ -118,9 +118,9 @@ describe('the editor', () => {
     world.fault('/app/user/address/addAddress', { code: 500, msg: '请稍后再试' })
     await button('保存').click()
     await answer('确认')
-    const onMap = saved(world)[0].input
-    expect(onMap).toMatchObject({ districtId: '310101', addressDetail: expect.stringMatching(/^上海 上海市 黄浦区 \S+街道 锦绣花园$/) })
-    expect(onMap).not.toHaveProperty('provinceId')
+    const mapRequest = saveRequests(world)[0].input
+    expect(mapRequest).toMatchObject({ districtId: '310101', addressDetail: expect.stringMatching(/^上海 上海市 黄浦区 \S+街道 锦绣花园$/) })
+    expect(mapRequest).not.toHaveProperty('provinceId')
 
     world.fault('/app/user/address/addAddress', { lost: true, carriedOut: true })
     await button('保存').click()
@@ -135,6 +135,6 @@ describe('the editor', () => {
     await expect.element(field('小区楼栋/乡村名称')).toHaveValue('')
     await field('小区楼栋/乡村名称').fill('迎春南路 1 号')
     await button('保存').click()
-    await expect.poll(() => saved(world).at(-1)!.input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330122, addressDetail: '浙江省 杭州市 桐庐县 迎春南路 1 号' })
+    await expect.poll(() => saveRequests(world).at(-1)!.input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330122, addressDetail: '浙江省 杭州市 桐庐县 迎春南路 1 号' })
   })
 })

@@ -1,4 +1,4 @@
 import { handover } from '@/kit/screen/handover'
 
-/** The interests that the person has so far; the names stand in the order of the ids. */
+/** The user's current interests. Ids and names have the same order. */
 export const likeTags = handover<{ ids: string[], names: string[] }>('likeTag')

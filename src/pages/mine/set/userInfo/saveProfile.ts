@@ -2,5 +2,5 @@ import type { ProfileForm } from '@/records/person'
 import type { UserInfo } from '@/records/user'
 import { changeUser } from '@/app/person'
 
-/** Sends what has changed, and nothing else. `kept` is how the app's own record has it, where that differs. */
-export const saveProfile = (change: ProfileForm, kept: Partial<UserInfo> = change) => changeUser(() => $API.user.setUserinfo.http(change), kept)
+/** Sends only the changed fields. `storedChange` updates the app's own record if its fields differ from the request. */
+export const saveProfile = (change: ProfileForm, storedChange: Partial<UserInfo> = change) => changeUser(() => $API.user.setUserinfo.http(change), storedChange)

@@ -18,7 +18,7 @@ async function changePhoto(file?: File) {
   await answer('继续')
 }
 
-it('a photo is cropped, stored and shown wherever the person is', async () => {
+it('crops, uploads and shows a new photo', async () => {
   const world = await visit(`/${EDITOR}`, { signedIn: true })
   await changePhoto()
   await changePhoto(new File(['no picture'], 'me.png', { type: 'image/png' }))
@@ -52,7 +52,7 @@ it('opens the file chooser within the tap if the permissions are granted', async
   permissions.mockRestore()
 })
 
-it('each field is sent alone and shows at once, or stays as it was', async () => {
+it('sends each field by itself and keeps the old value after a failure', async () => {
   const world = await visit(`/${EDITOR}`, { signedIn: true })
   await row('昵称').click()
   await sheet().getByRole('textbox').fill('')
@@ -61,7 +61,7 @@ it('each field is sent alone and shows at once, or stays as it was', async () =>
   await expect.poll(() => world.requestInputs(SAVE)).toHaveLength(1)
   await expect.element(row('昵称')).toHaveTextContent('林小满')
 
-  // What was typed is there still.
+  // The typed text stays in the field.
   await expect.element(sheet().getByRole('textbox')).toHaveValue('')
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.element(row('昵称')).toHaveTextContent('未设置')
@@ -70,7 +70,7 @@ it('each field is sent alone and shows at once, or stays as it was', async () =>
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.element(row('性别')).toHaveTextContent('男')
 
-  // Whoever mends it begins with the day that is there.
+  // The calendar opens at the current birthday.
   await expect.element(row('生日')).toHaveTextContent('1992-03-15')
   await row('生日').click()
   await sheet().getByRole('button', { name: '上一年' }).click()
@@ -81,14 +81,14 @@ it('each field is sent alone and shows at once, or stays as it was', async () =>
   expect(world.requestInputs(SAVE).slice(1)).toEqual([{ nickName: '' }, { sex: 1 }, { birthday }])
 })
 
-it('a birthday of early 1970 is one, though its milliseconds look like seconds', async () => {
+it('shows a birthday in early 1970', async () => {
   const world = createWorld()
   me(world).birthdayTime = new Date(1970, 1, 5).getTime()
   await visit(`/${EDITOR}`, { world, signedIn: true })
   await expect.element(row('生日')).toHaveTextContent('1970-02-05')
 })
 
-it('interests keep their names, whatever is added or taken away', async () => {
+it('keeps the names of interests after changes', async () => {
   const world = await visit(`/${EDITOR}`, { signedIn: true })
   await row('兴趣标签').click()
   await expect.poll(route).toBe('pages/mine/set/userInfo/likeTag')
@@ -104,7 +104,7 @@ it('interests keep their names, whatever is added or taken away', async () => {
   expect(localStorage.getItem('likeTag')).toBeNull()
 })
 
-it('a background comes from the templates, once one is chosen', async () => {
+it('saves a chosen background template', async () => {
   const world = await visit('/pages/mine/set/userInfo/templateBg', { signedIn: true })
   await button('提交').click()
   await tells('请选择背景')

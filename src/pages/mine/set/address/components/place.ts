@@ -4,34 +4,34 @@ import type { ReceiveAddress } from '@/records/user'
 import { areaText, regionOf } from '@/features/places/area'
 
 /**
- * Where an address is. Chosen by hand, its region has the three ids of the region tree; found on the map, it has
- * only the map's code of the district.
+ * The place of an address. A region chosen from the list has three ids; a place from the map has only
+ * the map's district code.
  */
 export interface Place extends Pick<ReceiveAddress, 'provinceId' | 'cityId' | 'address'> {
-  /** Province, city and district, for the reader. */
+  /** The names of province, city and district. */
   region: string
   districtId: ReceiveAddress['districtId']
 }
 
-/** A place near the person. */
+/** A place near the user. */
 export interface Spot { name: string, hint: string, place: Place }
 
 export function toPlace({ addressDetail = '', address = '', provinceId, cityId, districtId }: Partial<ReceiveAddress> = {}): Place {
   return { region: regionOf(addressDetail), address, provinceId, cityId, districtId }
 }
 
-/** In another region the rest of the address can't be the same. What was typed before any was chosen stays. */
-export function withArea(area: Area, before: Place): Place {
+/** Clears the street when the region changes, but keeps a street typed before the first region. */
+export function withArea(area: Area, previous: Place): Place {
   return {
     region: areaText(area),
-    address: before.region ? '' : before.address,
+    address: previous.region ? '' : previous.address,
     provinceId: area.province.id,
     cityId: area.city.id,
     districtId: area.district.id,
   }
 }
 
-/** What the map knows around a point. */
+/** Lists the areas, places and roads near a point. */
 export function toSpots({ addressComponent, aois = [], pois = [], roads = [] }: MapAddress): Spot[] {
   const text = (part: keyof typeof addressComponent) => `${addressComponent[part] ?? ''}`
   const [province, district, township, districtId] = [text('province'), text('district'), text('township'), text('adcode')]

@@ -4,10 +4,10 @@ import { answer, button, me, person, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
-const at = (name: string) => expect.poll(route).toBe(`pages/operateCenter/project/mineBU/${name}`)
+const expectRoute = (name: string) => expect.poll(route).toBe(`pages/operateCenter/project/mineBU/${name}`)
 const HOME = '/pages/operateCenter/project/index'
 
-it('a unit is renamed, its free seat taken by an invitation, and whoever manages it sends a member away', async () => {
+it('renames a unit, adds an invited member once and removes them', async () => {
   const world = createWorld()
   world.units.splice(1)
   const [unit] = world.units
@@ -21,7 +21,7 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
   world.fault('/app/projectRun/careerCreate', { code: 500, msg: '名称已被使用' })
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByRole('button', { name: '确认' }).click()
-  // What was typed is still there.
+  // The typed name is still there after the failure.
   await page.getByRole('button', { name: '保存' }).click()
   await expect.element(screen().getByRole('heading', { name: '新名字' })).toBeVisible()
   expect(unit.name).toBe('新名字')
@@ -35,39 +35,39 @@ it('a unit is renamed, its free seat taken by an invitation, and whoever manages
 
   await visit(HOME, { world, signedIn: true })
   await button(/更多项目/).click()
-  await at('more')
+  await expectRoute('more')
   await screen().getByRole('button', { name: /服务/ }).click()
-  await at('member')
+  await expectRoute('member')
   await expect.element(screen()).toHaveTextContent('加入事业部')
   await button('踢出该成员').click()
   await answer('踢出')
   await tells('成员已踢出')
   expect(unit.seats.some(({ userId }) => userId === guest.id)).toBe(false)
-  await at('more')
+  await expectRoute('more')
   await expect.element(button('邀请服务')).toBeVisible()
 })
 
-it('a unit is founded once, under a signature that isn\'t empty, in a region that has a company', async () => {
+it('creates a unit with a region and a signature', async () => {
   const world = createWorld()
   const count = world.units.length
   await visit('/pages/operateCenter/project/mineBU/edit', { world, signedIn: true })
   await expect.element(button('立即创建')).toBeDisabled()
   await screen().getByPlaceholder('请输入事业部名称').fill('桥西事业部')
   await screen().getByPlaceholder('选择所属区域').click()
-  await at('cityArea')
+  await expectRoute('cityArea')
   await screen().getByRole('button', { name: '浙江省' }).click()
   await screen().getByRole('radio', { name: '选择杭州市' }).click()
   await button('确认选择').click()
-  await at('edit')
-  // Whoever thinks again finds it without looking for it.
+  await expectRoute('edit')
+  // The chosen region is visible when the list opens again.
   await screen().getByPlaceholder('选择所属区域').click()
-  await at('cityArea')
+  await expectRoute('cityArea')
   await expect.element(screen().getByRole('radio', { name: '选择杭州市' })).toBeChecked()
   await button('确认选择').click()
-  await at('edit')
+  await expectRoute('edit')
 
   await button('组建事业部需要签署《灵活就业协议》').click()
-  await at('signature')
+  await expectRoute('signature')
   await button('确认').click()
   await tells('请签名')
   const pad = screen().getByLabelText('签名').element()
@@ -80,7 +80,7 @@ it('a unit is founded once, under a signature that isn\'t empty, in a region tha
   await button('确认').click()
   await tells('保存成功')
   history.back()
-  await at('edit')
+  await expectRoute('edit')
   await expect.element(button('已签署《灵活就业协议》')).toBeVisible()
   await new Promise(done => setTimeout(done, 1500))
 
@@ -91,7 +91,7 @@ it('a unit is founded once, under a signature that isn\'t empty, in a region tha
   expect(world.signedAgreements[0].url).toMatch(/^data:image/)
 })
 
-it('a joint operation that can\'t be loaded can be left', async () => {
+it('can be closed after a failed load', async () => {
   const world = createWorld()
   world.fault('/app/projectRun/projectRunIndex', { lost: true })
   await visit(HOME, { world, signedIn: true })
@@ -100,7 +100,7 @@ it('a joint operation that can\'t be loaded can be left', async () => {
   await expect.poll(route).toBe('pages/tabbar/mine')
 })
 
-it('a member\'s figures are there though the member can\'t be loaded, and a month without a record is one of zeros', async () => {
+it('shows a member\'s figures although the member failed to load', async () => {
   const world = createWorld()
   const [{ id, seats }] = world.units
   const [manager, { userId, role }] = seats
@@ -114,7 +114,7 @@ it('a member\'s figures are there though the member can\'t be loaded, and a mont
   await expect.element(button('踢出该成员')).toBeVisible()
 })
 
-it('a month without a dividend is an empty one, not a failure', async () => {
+it('shows zeros for a month without a dividend', async () => {
   const world = createWorld()
   world.fault('/app/joint/joinBonusInfo', { data: null })
   await visit('/pages/operateCenter/project/profit/dividend?y=2026&m=03', { world, signedIn: true })

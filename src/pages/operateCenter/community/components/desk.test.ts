@@ -8,24 +8,24 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 
 const HOME = '/pages/operateCenter/community/index'
-const mine = (world: World) => world.residents.find(({ userId, role }) => userId === me(world).id && role === 1)!.communityId
-function sales(world: World, status: number) {
-  const { shopId } = world.communities.find(({ id }) => id === mine(world))!
+const servedCommunityId = (world: World) => world.residents.find(({ userId, role }) => userId === me(world).id && role === 1)!.communityId
+function storeOrders(world: World, status: number) {
+  const { shopId } = world.communities.find(({ id }) => id === servedCommunityId(world))!
   return world.orders.filter(order => order.shopId === shopId && order.status === status)
 }
 const figure = (name: string) => screen().getByText(name, { exact: true }).first().element().nextElementSibling!.textContent.trim()
 
-async function scanned(text: string) {
+async function scanFromAlbum(text: string) {
   const canvas = await toCanvas(text)
   willChoose(new File([(await new Promise<Blob | null>(done => canvas.toBlob(done)))!], 'code.png', { type: 'image/png' }))
   await button('扫码核销').click()
   await page.getByRole('button', { name: '从相册选择' }).click()
 }
 
-it('a paid order is accepted, stocked and handed out against the buyer\'s code, whichever card the scan began from', async () => {
+it('accepts a paid order and redeems the buyer\'s code', async () => {
   const world = createWorld()
-  const order = sales(world, 20).find(({ id }) => !world.refunds.some(({ orderId }) => orderId === id))!
-  world.orders = world.orders.filter(other => other === order || !sales(world, other.status).includes(other))
+  const order = storeOrders(world, 20).find(({ id }) => !world.refunds.some(({ orderId }) => orderId === id))!
+  world.orders = world.orders.filter(other => other === order || !storeOrders(world, other.status).includes(other))
   await visit(HOME, { world, signedIn: true })
   await expect.poll(() => figure('待接单')).toBe('1')
 
@@ -38,16 +38,16 @@ it('a paid order is accepted, stocked and handed out against the buyer\'s code, 
   await expect.element(button('扫码核销')).toBeVisible()
   expect(order.status).toBe(31)
 
-  await scanned('https://elsewhere.test/scanConfirm?qrCode=1')
+  await scanFromAlbum('https://elsewhere.test/scanConfirm?qrCode=1')
   await tells('无效的二维码')
   expect(order.status).toBe(31)
-  await scanned(`${$CONFIG.API_URL}/app/community/communityShopOrder/scanConfirm?qrCode=${order.pickupCode}`)
+  await scanFromAlbum(`${$CONFIG.API_URL}/app/community/communityShopOrder/scanConfirm?qrCode=${order.pickupCode}`)
   await tells('核销成功')
   expect(order.status).toBe(50)
   await expect.poll(income).toBeGreaterThan(before)
 })
 
-it('whoever has scrolled down one list finds the next one from its beginning', async () => {
+it('shows the next list from its beginning after scrolling', async () => {
   await visit(HOME, { world: createWorld(), signedIn: true })
   await expect.element(button('扫码核销')).toBeInTheDocument()
   button('扫码核销').element().scrollIntoView()
@@ -59,10 +59,10 @@ it('whoever has scrolled down one list finds the next one from its beginning', a
 
 const LIST = '/app/community/communityShopOrder/orderSellList'
 
-it('an order that came in while the phone lay locked is there when it is looked at again, though the list from before was still on its way', async () => {
+it('shows an order that came in while the phone was locked', async () => {
   const world = createWorld()
-  const [order] = sales(world, 20)
-  world.orders = world.orders.filter(other => !sales(world, other.status).includes(other))
+  const [order] = storeOrders(world, 20)
+  world.orders = world.orders.filter(other => !storeOrders(world, other.status).includes(other))
   const releaseReply = world.holdReply(LIST)
   await visit(HOME, { world, signedIn: true })
   await expect.poll(() => figure('待接单')).toBe('0')
@@ -78,11 +78,11 @@ it('an order that came in while the phone lay locked is there when it is looked 
   await expect.poll(() => figure('待接单')).toBe('1')
 })
 
-it('an order that its buyer has asked back is refused once, and paid back once', async () => {
+it('refuses an order with a pending refund and pays it back once', async () => {
   const world = createWorld()
-  const [refund] = world.refunds.filter(({ orderId, state }) => state === 90 && sales(world, 20).some(({ id }) => id === orderId))
+  const [refund] = world.refunds.filter(({ orderId, state }) => state === 90 && storeOrders(world, 20).some(({ id }) => id === orderId))
   const order = world.orders.find(({ id }) => id === refund.orderId)!
-  world.orders = world.orders.filter(other => other === order || !sales(world, other.status).includes(other))
+  world.orders = world.orders.filter(other => other === order || !storeOrders(world, other.status).includes(other))
   await visit(HOME, { world, signedIn: true })
   await button('拒绝接单').click()
   await tells('订单已取消')
@@ -91,7 +91,7 @@ it('an order that its buyer has asked back is refused once, and paid back once',
   expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
 })
 
-it('an activity goes out of sight and back, and its guests are found behind their number', async () => {
+it('takes an activity offline and online, and lists its participants', async () => {
   const world = createWorld()
   await visit(HOME, { world, signedIn: true })
   await tab('红娘鹊桥').click()
@@ -110,7 +110,7 @@ it('an activity goes out of sight and back, and its guests are found behind thei
   await expect.poll(listed).toBe(2)
 })
 
-it('opening a tab counts again', async () => {
+it('reloads the counts when a tab is opened', async () => {
   const world = createWorld()
   const { consults } = world
   world.consults = []
@@ -121,8 +121,8 @@ it('opening a tab counts again', async () => {
   await expect.poll(() => figure('待联系')).toBe('2')
 })
 
-it('whoever has been called waits no longer, neither on the card nor in the figures', async () => {
-  // A browser that has no dialler takes no taps afterwards.
+it('removes called residents from the card and the counts', async () => {
+  // A browser without a phone app would ignore all later taps.
   const opened = vi.spyOn(window, 'open').mockReturnValue(null)
   await visit(HOME, { world: createWorld(), signedIn: true })
   await tab('代办服务').click()
@@ -140,9 +140,9 @@ it('whoever has been called waits no longer, neither on the card nor in the figu
   opened.mockRestore()
 })
 
-it('a notice goes out of its residents\' sight and back, and is still the same', async () => {
+it('takes a notice offline and online without changing it', async () => {
   const world = createWorld()
-  const notice = world.notices.find(({ communityId }) => communityId === mine(world))!
+  const notice = world.notices.find(({ communityId }) => communityId === servedCommunityId(world))!
   const before = structuredClone(notice)
   await visit(HOME, { world, signedIn: true })
   await tab('社区宣传').click()
@@ -155,7 +155,7 @@ it('a notice goes out of its residents\' sight and back, and is still the same',
   expect(notice).toEqual(before)
 })
 
-it('the tools for a paragraph of a notice go when its title is written', async () => {
+it('hides the paragraph tools while the title is edited', async () => {
   await visit(HOME, { signedIn: true })
   await button('发布活动信息').click()
   await row('社区公告').click()
@@ -166,27 +166,27 @@ it('the tools for a paragraph of a notice go when its title is written', async (
   await expect.element(button('副标题')).not.toBeInTheDocument()
 })
 
-it('a text that somebody else has changed meanwhile is overwritten only after a question', async () => {
+it('asks before a colleague\'s text is overwritten', async () => {
   const world = createWorld()
-  const notice = world.notices.find(({ communityId, content }) => communityId === mine(world) && content.includes('"text"'))!
+  const notice = world.notices.find(({ communityId, content }) => communityId === servedCommunityId(world) && content.includes('"text"'))!
   await visit(HOME, { world, signedIn: true })
   await expect.element(button('发布活动信息')).toBeVisible()
   $navigateToPage(`/pages/operateCenter/community/activity/regionalNotice/edit?id=${notice.id}`)
   await button('编辑').first().click()
   await field('请输入文本').first().fill('周三停水')
   notice.content = notice.content.replace(/"text":"[^"]+"/, '"text":"周四停水"')
-  const theirs = notice.content
+  const colleagueContent = notice.content
   await button('发布').click()
   await answer('取消')
   await expect.element(button('发布')).toBeEnabled()
-  expect(notice.content).toBe(theirs)
+  expect(notice.content).toBe(colleagueContent)
   await button('发布').click()
   await answer('覆盖')
   await tells('发布成功')
   expect(notice.content).toContain('周三停水')
 })
 
-it('a new activity keeps what was typed on either of its two screens', async () => {
+it('keeps the typed text of both activity screens', async () => {
   const world = createWorld()
   await visit(HOME, { world, signedIn: true })
   await button('发布活动信息').click()
@@ -202,9 +202,9 @@ it('a new activity keeps what was typed on either of its two screens', async () 
   await expect.element(field('活动名称')).toHaveValue('百家宴')
 })
 
-it('an activity that has begun by the server\'s clock isn\'t published', async () => {
+it('refuses an activity that has begun by the server\'s clock', async () => {
   const world = createWorld()
-  const { id, startTime } = world.activities.find(({ communityId, startTime }) => communityId === mine(world) && startTime > world.now())!
+  const { id, startTime } = world.activities.find(({ communityId, startTime }) => communityId === servedCommunityId(world) && startTime > world.now())!
   await visit(HOME, { world, signedIn: true })
   await expect.element(button('发布活动信息')).toBeVisible()
   world.now = () => startTime + 60_000
@@ -215,9 +215,9 @@ it('an activity that has begun by the server\'s clock isn\'t published', async (
   expect(world.requestInputs('/app/community/communityActivity/edit')).toEqual([])
 })
 
-it('an activity that is changed keeps everything else, also what a second phone has changed meanwhile, and is saved once', async () => {
+it('merges an edited activity with a colleague\'s changes and saves it once', async () => {
   const world = createWorld()
-  const activity = world.activities.find(({ communityId, activityType }) => communityId === mine(world) && activityType === 1)!
+  const activity = world.activities.find(({ communityId, activityType }) => communityId === servedCommunityId(world) && activityType === 1)!
   const before = structuredClone(activity)
   await visit(HOME, { world, signedIn: true })
   await tab('红娘鹊桥').click()

@@ -11,22 +11,21 @@ import AgentConsults from './agent-consults.vue'
 import NoticeBody from './notice-body.vue'
 import ResidentsSheet from './residents-sheet.vue'
 
-// What a community's provider works on beside the orders: served by the same desk.
+// The order list also shows a community's activities, errands and notices.
 
 const ACTIVITY = '/pages/operateCenter/community/activity'
 
-const edit = (screen: string) => ({ name: '编辑', open: ({ id }: { id: Numeric }) => $navigateToPage($urlEncode({ id }, `${ACTIVITY}/${screen}`)) })
+const editAction = (screen: string) => ({ name: '编辑', open: ({ id }: { id: Numeric }) => $navigateToPage($urlEncode({ id }, `${ACTIVITY}/${screen}`)) })
 
-/** Whatever has been published can be taken out of sight and shown again. */
-function online(noun: string, save: (change: OnlineSwitch) => Promise<unknown>) {
-  const turn = (name: string, status: number) => ({ name, change: ({ id }: { id: Numeric }) => save({ id, status }), done: `${noun}已${name}` })
-  return { up: turn('上线', 1), down: turn('下线', 2) }
+function onlineActions(noun: string, save: (change: OnlineSwitch) => Promise<unknown>) {
+  const statusAction = (name: string, status: number) => ({ name, change: ({ id }: { id: Numeric }) => save({ id, status }), done: `${noun}已${name}` })
+  return { up: statusAction('上线', 1), down: statusAction('下线', 2) }
 }
 
-/** The tab's state goes under each of the three names: one question for all lists. */
-function states<Row>(names: string[], from: number, list: (query: Paging & DeskState) => Promise<unknown>) {
+/** The server's three lists name the status differently, so the query contains it under each name. */
+function statusTabs<Row>(names: string[], firstStatus: number, list: (query: Paging & DeskState) => Promise<unknown>) {
   return names.map((name, index) => {
-    const status = from + index
+    const status = firstStatus + index
     return { name, load: (page: Paging) => list({ ...page, orderStatus: status, activityStatus: status, status }) as Promise<{ datas?: Row[] }> }
   })
 }
@@ -41,12 +40,12 @@ const SIGNED_UP: OrderAction<OperatedActivity> = {
 }
 
 function activities(desk: Desk, activityType: number): OrderKind<OperatedActivity> {
-  const { up, down } = online('活动', change => $API.community.client.communityActivityEdit.http(change))
-  const open = edit('activity/content')
-  const actions: Record<number, OrderAction<OperatedActivity>[]> = { 0: [open, down], 1: [SIGNED_UP], 2: [SIGNED_UP], 3: [open, up] }
+  const { up, down } = onlineActions('活动', change => $API.community.client.communityActivityEdit.http(change))
+  const editActivity = editAction('activity/content')
+  const actions: Record<number, OrderAction<OperatedActivity>[]> = { 0: [editActivity, down], 1: [SIGNED_UP], 2: [SIGNED_UP], 3: [editActivity, up] }
   return {
     isDesk: true,
-    tabs: states(['活动待开始', '活动进行中', '活动已结束', '活动已下线'], 0, query => $API.community.client.activityOrderList.http({ ...query, ...desk, activityType })),
+    tabs: statusTabs(['活动待开始', '活动进行中', '活动已结束', '活动已下线'], 0, query => $API.community.client.activityOrderList.http({ ...query, ...desk, activityType })),
     read: ({ activityStatus }) => ({ actions: actions[Number(activityStatus ?? 0)] ?? [] }),
     body: ActivityBody,
   }
@@ -55,22 +54,22 @@ function activities(desk: Desk, activityType: number): OrderKind<OperatedActivit
 const ONLINE = ['上线中', '已下线']
 
 function agents(desk: Desk): OrderKind<OperatedAgent> {
-  const { up, down } = online('待办', change => $API.community.client.communityWaitDoneEdit.http(change))
+  const { up, down } = onlineActions('待办', change => $API.community.client.communityWaitDoneEdit.http(change))
   return {
     isDesk: true,
-    tabs: states(ONLINE, 1, query => $API.community.client.waitDoneOrderAgentList.http({ ...query, ...desk })),
-    read: ({ status }) => ({ actions: [edit('waitDone/index'), Number(status) === 1 ? down : up] }),
+    tabs: statusTabs(ONLINE, 1, query => $API.community.client.waitDoneOrderAgentList.http({ ...query, ...desk })),
+    read: ({ status }) => ({ actions: [editAction('waitDone/index'), Number(status) === 1 ? down : up] }),
     body: AgentBody,
     below: AgentConsults,
   }
 }
 
 function notices(desk: Desk): OrderKind<Notice> {
-  const { up, down } = online('内容', change => $API.community.client.communityRegionalNoticeEdit.http(change))
+  const { up, down } = onlineActions('内容', change => $API.community.client.communityRegionalNoticeEdit.http(change))
   return {
     isDesk: true,
-    tabs: states(ONLINE, 1, query => $API.community.client.communityRegionalNotice.http({ ...query, ...desk })),
-    read: ({ status }) => ({ actions: [edit('regionalNotice/edit'), Number(status) === 1 ? down : up] }),
+    tabs: statusTabs(ONLINE, 1, query => $API.community.client.communityRegionalNotice.http({ ...query, ...desk })),
+    read: ({ status }) => ({ actions: [editAction('regionalNotice/edit'), Number(status) === 1 ? down : up] }),
     body: NoticeBody,
   }
 }

@@ -1,7 +1,6 @@
 import type { OperatedCommunity } from '@/records/community'
 import { shareInvitation } from '@/features/sharing/shareInvitation'
 
-/** Invites somebody to help in a community. */
 export function inviteSteward({ id, communityName, fullName, communityNum }: OperatedCommunity) {
   return shareInvitation({
     page: 'share_community',

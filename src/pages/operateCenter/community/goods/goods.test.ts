@@ -5,40 +5,40 @@ import { answer, button, sheet, tab, tells } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const ROOT = 'pages/operateCenter/community/goods'
-const at = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
+const expectRoute = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
 
-/** The first person serves this community and its store. */
-function open(world = createWorld()) {
+/** Opens the store of a community that the test user serves. */
+function openGoodsList(world = createWorld()) {
   const { id, cityId, shopId } = world.communities.find(({ id }) => id === 7802)!
   const stored = { VLM_OPERATED_COMMUNITY: { id, cityId }, VLM_OPERATED_STORE: { id: shopId } }
   return visit(`/${ROOT}/list`, { world, signedIn: true, stored }).then(() => ({ world, shopId: shopId! }))
 }
 
-it('a goods of the pool gets a stock, stands on the store\'s shelf, and a resident lays it into the bag', async () => {
-  const { world, shopId } = await open()
+it('adds goods of the regional company, and a buyer orders them within the stock', async () => {
+  const { world, shopId } = await openGoodsList()
   const source = world.goods.find(goods => goods.shopId === 330100 && !world.goods.some(other => other.shopId === shopId && other.poolId === goods.id))!
   await button('新增商品').click()
-  await at('goodsPool')
+  await expectRoute('goodsPool')
   await screen().getByRole('searchbox').fill(source.name)
   ;(screen().getByRole('search').element() as HTMLFormElement).requestSubmit()
   await screen().getByRole('checkbox', { name: source.name }).click()
   await tab('高收益').click()
   await button('(已选1) 确认带货').click()
-  await at('addGoods')
+  await expectRoute('addGoods')
   await screen().getByPlaceholder('0-9999(默认0)').fill('3')
   await button('(已选1) 确认添加').click()
-  await at('list')
+  await expectRoute('list')
 
   const buyer = createClient(world, '13800000005')
   const { datas } = (await buyer('/community/communityShopGoods/communityShopGoodsUserList', { shopId, storeCategoryId: source.storeCategoryId, page: 1 }, 'GET')).data
   const { id } = datas.find(({ name }: { name: string }) => name === source.name)
-  const lay = (number: number) => buyer('/community/communityBags/add', { communityGoodsId: id, communityShopId: shopId, number })
-  expect(await lay(4)).toMatchObject({ code: 500 })
-  expect(await lay(3)).toMatchObject({ code: 200 })
+  const addToBag = (number: number) => buyer('/community/communityBags/add', { communityGoodsId: id, communityShopId: shopId, number })
+  expect(await addToBag(4)).toMatchObject({ code: 500 })
+  expect(await addToBag(3)).toMatchObject({ code: 200 })
 })
 
-it('the stock is what was typed, not what comes in; nothing typed is none', async () => {
-  const { world, shopId } = await open()
+it('replaces the stock with the typed number, or 0 for a blank field', async () => {
+  const { world, shopId } = await openGoodsList()
   const goods = world.goods.find(goods => goods.shopId === shopId && goods.storeCategoryId === 7822)!
   for (const [typed, stock] of [['12', 12], ['', 0]] as const) {
     await button('修改库存').first().click()
@@ -50,19 +50,19 @@ it('the stock is what was typed, not what comes in; nothing typed is none', asyn
   }
 })
 
-it('goods taken though nobody heard of it don\'t come in twice, also when others are left out', async () => {
-  const { world, shopId } = await open()
+it('asks before goods are added again after a lost reply', async () => {
+  const { world, shopId } = await openGoodsList()
   await button('新增商品').click()
-  await at('goodsPool')
+  await expectRoute('goodsPool')
   const names = ['鲜牛奶 950ml 屋顶盒', '鲜鸡蛋 十枚']
   const stock = () => names.map(name => world.goods.find(goods => goods.shopId === shopId && goods.name === name)!.specs[0].stock)
   const [milk, eggs] = stock()
   for (const name of names)
     await screen().getByRole('checkbox', { name }).click()
   await button('(已选2) 确认带货').click()
-  await at('addGoods')
-  for (const place of [0, 1])
-    await screen().getByPlaceholder('0-9999(默认0)').nth(place).fill('5')
+  await expectRoute('addGoods')
+  for (const index of [0, 1])
+    await screen().getByPlaceholder('0-9999(默认0)').nth(index).fill('5')
   world.fault('/app/community/communityShopGoods/add', { lost: true, carriedOut: true })
   await button('(已选2) 确认添加').click()
   await expect.poll(stock).toEqual([milk + 5, eggs + 5])
@@ -72,8 +72,8 @@ it('goods taken though nobody heard of it don\'t come in twice, also when others
   expect(stock()).toEqual([milk + 5, eggs + 5])
 })
 
-it('whoever changes the stock begins with what is left by now', async () => {
-  const { world, shopId } = await open()
+it('loads the current stock before it is changed', async () => {
+  const { world, shopId } = await openGoodsList()
   const goods = world.goods.find(goods => goods.shopId === shopId && goods.storeCategoryId === 7822)!
   await expect.element(button('修改库存').first()).toBeVisible()
   goods.specs[0].stock = 2

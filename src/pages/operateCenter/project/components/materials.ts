@@ -4,7 +4,7 @@ import { jsonList } from '@/app/api/readers'
 
 export type Material = NonNullable<Materials['datas']>[0]
 
-/** What members pass on about a project, by kind. */
+// Kinds of material that members share about a project.
 export const PICTURE = 1
 export const TEXT = 2
 const POSTER = 3
@@ -24,12 +24,11 @@ export const fileTypeList = [
 ] as const
 export type Kind = typeof fileTypeList[number]['id']
 
-/** These lie side by side as pictures. */
-export const isPicture = (kind: Kind) => kind === PICTURE || kind === POSTER || kind === VIDEO
-/** These have no picture of their own: one is chosen for the poster. */
+export const isShownInGrid = (kind: Kind) => kind === PICTURE || kind === POSTER || kind === VIDEO
+/** The user chooses a picture for the poster of these kinds. */
 export const needsPicture = (kind: Kind) => kind === TEXT || kind === VOICE || kind === LINK
 
 export const firstMedia = ({ link }: Material): Media | undefined => jsonList<Media>(link)[0]
 
-/** Every picture and every film's still of a media list. */
+/** Returns the pictures of a media list, with a still for each video. */
 export const mediaStills = (text?: string) => jsonList<Media>(text).map(({ type, url }) => type?.includes('video') ? url + $videoPoster() : url)

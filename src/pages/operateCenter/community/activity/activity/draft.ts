@@ -7,29 +7,28 @@ import { serverNow } from '@/app/clock'
 import { formatTime } from '@/app/time'
 import { firstValidationError } from '@/kit/editing/firstValidationError'
 
-/** An activity while it is being made: its text on one screen, all the rest on the next. */
 interface ActivityDraft {
-  /** Of an activity that is changed. */
+  /** Blank for a new activity. */
   id: string
   activityType: string
   blocks: ImgTextBlock[]
   media: Media[]
   title: string
   labels: string[]
-  /** "2024-03-01T09:30", as its fields have them. Whoever changes one has seen the other. */
+  /** Times look like "2024-03-01T09:30". One object, so a merge never mixes two people's times. */
   time: { start: string, end: string }
   address: string
   price: Numeric
   buckleProfit: Numeric
 }
 
-/** What the first screen hands to the next one. */
+/** The first screen passes this to the second one. */
 export interface EditedActivity {
   form: ActivityDraft
-  /** Takes over what others have changed meanwhile. */
+  /** Merges changes that others have saved meanwhile. */
   mergeServerChanges: () => Promise<unknown>
-  /** The first screen keeps the draft if the answer was lost. */
-  trackSave: (answer: Promise<unknown>) => Promise<unknown>
+  /** The first screen keeps the draft if the reply is lost. */
+  trackSave: (reply: Promise<unknown>) => Promise<unknown>
 }
 
 export function activityDraft(id: string, type = '', activity: Partial<OperatedActivity> = {}): ActivityDraft {
@@ -47,7 +46,7 @@ export function activityDraft(id: string, type = '', activity: Partial<OperatedA
   }
 }
 
-export function firstMissing({ media, title, labels, time: { start, end }, address, price }: ActivityDraft) {
+export function validate({ media, title, labels, time: { start, end }, address, price }: ActivityDraft) {
   return firstValidationError([
     [media.length, '请上传活动图视'],
     [title, '请填写活动标题'],

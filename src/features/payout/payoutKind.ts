@@ -4,7 +4,7 @@ import type { WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records
 import type { SmsRequest } from '@/records/system'
 import type { Numeric } from '@/records/user'
 
-/** What an account holds, and where its money goes. */
+/** The balance of a seller, with the bank account for withdrawals. */
 interface Summary {
   name?: string
   card?: string
@@ -12,25 +12,23 @@ interface Summary {
   figures: Record<'已结算' | '待结算' | '已提现', Numeric | undefined>
 }
 
-/** The bank account of a seller, under one set of names. */
-export interface Account { id?: Numeric, name: string, bank: string, card: string, mobile: string }
+export interface BankAccount { id?: Numeric, name: string, bank: string, card: string, mobile: string }
 
-/** Sellers are paid out alike; what differs are the endpoints and a few words. */
+/** The differences between the payouts of project parties and merchants. */
 export interface PayoutKind {
-  /** Where its three screens are. */
+  /** The folder of the three screens. */
   folder: string
   title: string
   balanceTitle: string
   summary: () => Promise<Summary>
-  /** Newest first; missing where nobody tells them. */
+  /** Missing if the server has no such list. */
   settlements?: (query: Paging & Month) => Promise<Page<SettlementRow>>
   withdrawals: (query: Paging & Month) => Promise<Page<WithdrawalRow>>
-  /** The tab that shows first. */
-  first: 'settlements' | 'withdrawals'
-  account: () => Promise<Account>
-  save: (account: Account, smsCode: string) => Promise<unknown>
+  firstTab: 'settlements' | 'withdrawals'
+  account: () => Promise<BankAccount>
+  save: (account: BankAccount, smsCode: string) => Promise<unknown>
   sysCode: SmsRequest['sysCode']
-  /** `isOtherAccount`: the server would withdraw from another company of the same owner. */
+  /** `isOtherAccount`: the server would use the account of another company of the same owner. */
   info: () => Promise<WithdrawalInfo & { isOtherAccount?: boolean }>
-  take: (wish: { money: Numeric }) => Promise<WithdrawalReceipt>
+  withdraw: (request: { money: Numeric }) => Promise<WithdrawalReceipt>
 }

@@ -3,17 +3,17 @@ import type { PayoutKind } from './payoutKind'
 const { subject } = $API.merchant
 const businessId = () => $store.sellerManage.getSellerInfo.businessId!
 
-/** A merchant's. Nobody tells what was settled, order by order. */
+/** The payout of a merchant. The server has no list of settlements for it. */
 export const subjectPayout: PayoutKind = {
   folder: '/pages/sellerManage/subject/account',
   title: '我的账户',
   balanceTitle: '账户可提现余额',
   async summary() {
-    const found = await subject.getMoveAmountData.http({ moveId: businessId() }) ?? {}
-    return { name: found.bankAccName, card: found.bankCard, amount: found.accMoney, figures: { 已结算: found.alreadMoney, 待结算: found.waitMoney, 已提现: found.takeMoney } }
+    const reply = await subject.getMoveAmountData.http({ moveId: businessId() }) ?? {}
+    return { name: reply.bankAccName, card: reply.bankCard, amount: reply.accMoney, figures: { 已结算: reply.alreadMoney, 待结算: reply.waitMoney, 已提现: reply.takeMoney } }
   },
   withdrawals: query => subject.getMoveWithdrawRecord.http({ ...query, moveId: businessId() }),
-  first: 'withdrawals',
+  firstTab: 'withdrawals',
   async account() {
     const { id, bankAccName = '', bankName = '', bankCard = '', bankMobile = '' } = await subject.getMoveInfo.http({ id: businessId() })
     return { id, name: bankAccName, bank: bankName, card: bankCard, mobile: bankMobile }
@@ -25,5 +25,5 @@ export const subjectPayout: PayoutKind = {
     const [info, account] = await Promise.all([subject.getMoveWithdrawInfo.http(company), subject.getMoveAmountData.http(company)])
     return { ...info, isOtherAccount: (info?.card || '') !== (account?.bankCard || '') }
   },
-  take: ({ money }) => subject.moveWithdraw.http({ moveId: businessId(), money }),
+  withdraw: ({ money }) => subject.moveWithdraw.http({ moveId: businessId(), money }),
 }

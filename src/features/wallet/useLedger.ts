@@ -5,7 +5,7 @@ import type { Numeric } from '@/records/user'
 import { computed, shallowRef } from 'vue'
 import { usePagedList } from '@/kit/lists/usePagedList'
 
-/** Stands for any business type, and for any finance type. */
+/** Shows all business types. */
 export const ANY_BUSINESS: LogType = { code: '', lable: '业务类型' }
 const ANY_TYPE: LogType = { code: '', lable: '财务类型', subs: [ANY_BUSINESS] }
 
@@ -14,8 +14,8 @@ type Day = Pick<ReturnType<typeof timeParts>, 'YMD' | 'Y' | 'M' | 'D'>
 export type Ledger = ReturnType<typeof useLedger>
 
 /**
- * What has come into an account and gone out of it, page by page: of all days or of one, and of all kinds or of
- * one of the `types`, two levels deep.
+ * The income and the expenses of an account, filtered by day and by type. `types` has two levels: finance types, and
+ * their business types.
  *
  *     const ledger = useLedger((page, kind) => $API.user.getUserMoneylogList.http({ ...page, ...kind }), () => types.value)
  *     onLoad(ledger.log.loadFirstPage)
@@ -34,14 +34,14 @@ export function useLedger(
     return call({ ...page, year, month, day: date }, { type: type.code, code: business.code })
   })
 
-  /** A finance type without business types can't be chosen: all stays as it was. */
+  /** Ignores a finance type without business types. */
   function chooseKind([type, business]: (LogType | undefined)[]) {
     if (type && business)
       kind.value = [type, business]
     return log.loadFirstPage()
   }
 
-  /** None: all days. */
+  /** Undefined: all days. */
   function chooseDay(chosen?: Day) {
     day.value = chosen
     return log.loadFirstPage()

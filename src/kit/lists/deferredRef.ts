@@ -1,8 +1,8 @@
 import { ref, watch } from 'vue'
 
-/** The value, a frame late: work that nobody waits for leaves a moving screen its time. */
+/** Follows a value one frame later. Use it for slow updates, so that scrolling and animations stay smooth. */
 export function deferredRef<Value>(read: () => Value) {
-  const late = ref(read())
-  watch(read, value => requestAnimationFrame(() => setTimeout(() => late.value = value as typeof late.value)))
-  return late
+  const deferred = ref(read())
+  watch(read, value => requestAnimationFrame(() => setTimeout(() => deferred.value = value as typeof deferred.value)))
+  return deferred
 }

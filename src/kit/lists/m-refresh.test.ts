@@ -5,7 +5,7 @@ import { expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import MRefresh from './m-refresh.vue'
 
-it('a long pull from the top of the page reloads', async () => {
+it('reloads after a long pull from the top of the page', async () => {
   const isLoading = ref(false)
   const refresh = vi.fn(() => void (isLoading.value = true))
   await visitHost(() => h(MRefresh, { isLoading: isLoading.value, onRefresh: refresh }, () => h('p', { style: 'height: 3000px' }, '内容')))

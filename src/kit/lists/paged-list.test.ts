@@ -11,7 +11,7 @@ interface Dish { id: number, name: string }
 const dishes = (names: string) => [...names].map((name, id) => ({ id, name }))
 const shown = () => screen().getByRole('listitem').elements().map(item => item.querySelector('p')?.textContent ?? '').join('')
 
-it('shows the list that it is given by now, and its rows in the order to which a person brings them', async () => {
+it('sorts rows by keyboard, and shows another list after a change', async () => {
   const shownList = shallowRef<PagedList<Dish>>()
   const saved = vi.fn()
   await visitHost(defineComponent(() => {
@@ -35,13 +35,13 @@ it('shows the list that it is given by now, and its rows in the order to which a
   await expect.poll(shown).toBe('丁戊')
 })
 
-it('fills the screen by itself, then waits for a scroll; after a failure and an empty page, too', async () => {
-  const asked: number[] = []
+it('fills the screen, then loads more only after a scroll', async () => {
+  const requestedPages: number[] = []
   let answer = (page: number): unknown[] | Promise<never> => Array.from({ length: 3 }, (_, row) => ({ id: page * 3 + row }))
   let list!: ReturnType<typeof usePagedList>
   await visitHost(defineComponent(() => {
     list = usePagedList(async ({ page }) => {
-      asked.push(page)
+      requestedPages.push(page)
       return { datas: await answer(page) }
     }, { isLast: () => false })
     void list.loadFirstPage()
@@ -49,14 +49,13 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
   }))
   const scroller = () => screen().element().querySelector('.screen-scroll')!
   const pages = async () => {
-    await expect.poll(() => asked).not.toEqual([])
-    // Long enough for a page too many.
+    await expect.poll(() => requestedPages).not.toEqual([])
+    // Wait for pages that shouldn't be requested.
     await new Promise(done => setTimeout(done, 200))
-    return asked.splice(0)
+    return requestedPages.splice(0)
   }
   await expect.poll(() => list.list.value.length).toBe(9)
   expect(await pages()).toEqual([1, 2, 3])
-  // Loaded anew, it is as long as before: nobody loses their place.
   void list.refresh()
   expect(await pages()).toEqual([1, 2, 3])
   expect(list.list.value).toHaveLength(9)
@@ -72,20 +71,20 @@ it('fills the screen by itself, then waits for a scroll; after a failure and an 
   scroller().scrollTop = 9999
   expect(await pages()).toEqual([4])
 
-  // Cut back to its first page, it fills the screen again.
+  // The refresh shortens the list, so it must fill the screen again.
   answer = page => [{ id: page }, { id: -page }]
   void list.refresh()
   await expect.poll(() => list.list.value.length).toBeGreaterThan(7)
 })
 
-it('goes on where a busy phone tells only late that the end came into sight', async () => {
+it('loads the next page if the browser reports the scroll late', async () => {
   vi.stubGlobal('IntersectionObserver', class extends IntersectionObserver {
-    constructor(tell: IntersectionObserverCallback, options?: IntersectionObserverInit) {
+    constructor(report: IntersectionObserverCallback, options?: IntersectionObserverInit) {
       const entries: IntersectionObserverEntry[] = []
-      super((found) => {
+      super((newEntries) => {
         if (!entries.length)
-          setTimeout(() => tell(entries.splice(0), this), 400)
-        entries.push(...found)
+          setTimeout(() => report(entries.splice(0), this), 400)
+        entries.push(...newEntries)
       }, options)
     }
   })
@@ -102,12 +101,12 @@ it('goes on where a busy phone tells only late that the end came into sight', as
   await expect.poll(() => list.list.value.length).toBeGreaterThan(10)
 })
 
-it('begun anew from far down, it shows its first rows and asks for no more than these', async () => {
-  const asked: number[] = []
+it('requests only page 1 for a new search after scrolling down', async () => {
+  const requestedPages: number[] = []
   let list!: ReturnType<typeof usePagedList>
   await visitHost(defineComponent(() => {
     list = usePagedList(async ({ page }) => {
-      asked.push(page)
+      requestedPages.push(page)
       await new Promise(done => setTimeout(done, 50))
       return { datas: Array.from({ length: 20 }, (_, row) => ({ id: page * 20 + row })) }
     }, { isLast: () => false })
@@ -124,14 +123,14 @@ it('begun anew from far down, it shows its first rows and asks for no more than 
     scroller.scrollTo({ top: rows < 60 ? scroller.scrollHeight : 5000 })
   }
   await new Promise(done => setTimeout(done, 200))
-  asked.length = 0
+  requestedPages.length = 0
   void list.loadFirstPage()
   await new Promise(done => setTimeout(done, 400))
-  expect(asked).toEqual([1])
+  expect(requestedPages).toEqual([1])
   expect(scroller.scrollTop).toBeLessThanOrEqual(650)
 })
 
-it('read anew twice at once, or after a failure, it is as long as before', async () => {
+it('keeps its length after two refreshes at once and after a failed refresh', async () => {
   let isAnswered = true
   const list = usePagedList(async ({ page }) => isAnswered ? { datas: Array.from({ length: 10 }, (_, row) => ({ id: page * 10 + row })) } : Promise.reject())
   await list.loadFirstPage()
@@ -142,19 +141,19 @@ it('read anew twice at once, or after a failure, it is as long as before', async
   isAnswered = false
   await list.refresh()
   isAnswered = true
-  // What stands under a list offers this.
+  // The retry button below the list calls this.
   await list.loadMore()
   expect(list.list.value).toHaveLength(30)
   await list.loadMore()
   expect(list.list.value).toHaveLength(40)
 })
 
-it('goes on below rows that others have put in front, however often it was read anew before; a server that knows no pages ends it', async () => {
+it('loads on after new rows at the top, and stops if all pages are equal', async () => {
   let newest = 20
-  let knowsPages = true
-  const list = usePagedList(async ({ page, pageSize }) => ({ datas: Array.from({ length: pageSize }, (_, row) => ({ id: newest - row - (knowsPages ? (page - 1) * pageSize : 0) })) }))
-  /** Whether the view then asks for more. */
-  async function goesOn() {
+  let hasPages = true
+  const list = usePagedList(async ({ page, pageSize }) => ({ datas: Array.from({ length: pageSize }, (_, row) => ({ id: newest - row - (hasPages ? (page - 1) * pageSize : 0) })) }))
+  /** Whether the view would load another page afterwards. */
+  async function wantsMore() {
     const before = list.loadCount.value
     await list.loadMore()
     return list.loadCount.value > before
@@ -163,16 +162,16 @@ it('goes on below rows that others have put in front, however often it was read 
   await list.refresh()
   await list.refresh()
   newest += 10
-  expect(await goesOn()).toBe(true)
+  expect(await wantsMore()).toBe(true)
   expect(list.list.value).toHaveLength(10)
-  expect(await goesOn()).toBe(true)
+  expect(await wantsMore()).toBe(true)
   expect(list.list.value).toHaveLength(20)
-  knowsPages = false
+  hasPages = false
   await list.loadFirstPage()
-  expect([await goesOn(), await goesOn()]).toEqual([true, false])
+  expect([await wantsMore(), await wantsMore()]).toEqual([true, false])
 })
 
-it('a row that can\'t be drawn is missing, and the others stay', async () => {
+it('leaves out a row that fails to render', async () => {
   await visitHost(defineComponent(() => {
     const list = usePagedList(async () => ({ datas: [{ id: 1, name: '茶' }, { id: 2 }, { id: 3, name: '米' }] }), { isWhole: true })
     void list.loadFirstPage()
@@ -182,7 +181,7 @@ it('a row that can\'t be drawn is missing, and the others stay', async () => {
   expect(screen().getByRole('listitem').elements().map(({ textContent }) => textContent)).toEqual(['茶', '', '米'])
 })
 
-it('what failed without a network comes by itself when there is one again', async () => {
+it('retries a failed load when the network returns', async () => {
   await visitHost(defineComponent(() => {
     const list = usePagedList(async ({ page }) => $store.sysConfig.getNetworkType === 'none' ? Promise.reject() : { datas: page === 1 ? dishes('甲乙') : [] })
     $store.sysConfig.updateNetworkType('none')

@@ -3,12 +3,12 @@ import { ref } from 'vue'
 import { textOfFirstPage } from './textOfFirstPage'
 import { usePagedList } from './usePagedList'
 
-it('a list goes on with the text that it began with, also when it is loaded again, and begins anew with what stands there', async () => {
+it('keeps the search text of page 1 until a new search begins', async () => {
   const typed = ref('')
   const name = textOfFirstPage(typed)
-  const asked: string[] = []
+  const requestedTexts: string[] = []
   const list = usePagedList(async (page) => {
-    asked.push(name(page))
+    requestedTexts.push(name(page))
     return { datas: [{ id: page.page }] }
   })
   typed.value = '茶'
@@ -18,6 +18,6 @@ it('a list goes on with the text that it began with, also when it is loaded agai
   await list.refresh()
   expect(name.text.value).toBe('茶')
   await list.loadFirstPage()
-  expect(asked).toEqual(['茶', '茶', '茶', '茶', '茶叶'])
+  expect(requestedTexts).toEqual(['茶', '茶', '茶', '茶', '茶叶'])
   expect(name.text.value).toBe('茶叶')
 })

@@ -2,8 +2,10 @@ import type { FunctionalComponent } from 'vue'
 import { onRenderError } from '@/shell/onRenderError'
 
 /**
- * For views of many things: `<ErrorBoundary>` around each of them. One that can't be drawn is missing then, and doesn't take
- * the others with it, nor the screen.
+ * Wrap each row in the returned component. A row that fails to render is left out, and the rest of the screen stays.
+ *
+ *     const ErrorBoundary = useErrorBoundary()
+ *     <ErrorBoundary><slot :row="row" /></ErrorBoundary>
  */
 export function useErrorBoundary(): FunctionalComponent {
   onRenderError(() => {})

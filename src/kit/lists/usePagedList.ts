@@ -7,36 +7,36 @@ import { $throw } from '@/app/errors'
 
 export interface Options<Row, Reply> {
   pageSize?: number
-  /** Where the reply keeps its rows; most keep them in `datas`. */
+  /** Reads the rows from a reply. The default is `datas`. */
   rows?: (reply: Reply) => Row[] | undefined
-  /** What tells a row from another, so that none is listed twice; undefined for rows that may repeat. */
+  /** Identifies a row, so that no row is shown twice. Undefined for rows that may repeat. */
   id?: (row: Row) => Numeric | undefined
   /** The server sends all rows at once, without pages. */
   isWhole?: boolean
-  /** What tells that no page follows; an empty page does, unless the server counts its pages. */
+  /** Whether this was the last page. By default, the list ends with an empty page. */
   isLast?: (reply: Reply, page: number) => boolean
 }
 
-/** An `isLast` for lists that are often short: a first page that isn't full is the only one. */
+/** An `isLast` for lists that are often short: a first page that isn't full is also the last. */
 export const endsOnShortPage = (reply: { datas?: unknown[] } | undefined, page: number) => !reply?.datas?.length || (page === 1 && reply.datas.length < 10)
-/** An `isLast` for lists whose pages the server counts. */
+/** An `isLast` for replies that contain the number of pages. */
 export const endsByPageCount = (reply: { pageTotal?: Numeric } | null | undefined, page: number) => page >= Number(reply?.pageTotal ?? 0)
 
-/** The first pages of lists that began anew, not of those that were only loaded again. A page itself goes to the server as it is, and has no room for that. */
-const beginnings = new WeakSet<Paging>()
-export const isNewSearch = (page: Paging) => beginnings.has(page)
+/** Requests of `loadFirstPage`. They are marked here because every field of a request is sent to the server. */
+const newSearches = new WeakSet<Paging>()
+/** Whether `loadFirstPage` sends this request. `refresh` and `loadMore` continue the earlier search. */
+export const isNewSearch = (page: Paging) => newSearches.has(page)
 
 export type PagedList<Row = any> = ReturnType<typeof usePagedList<{ datas?: Row[] }, Row>>
 
 /**
- * A list that loads page by page until the server sends an empty one.
+ * Loads a list page by page. `<paged-list>` shows it, and loads the next page when the user reaches the end.
  *
  *     const fans = usePagedList(page => $API.user.getFansList.http({ ...page, userId }))
  *     onLoad(fans.loadFirstPage)
+ *     <paged-list v-slot="{ row }" :of="fans">
  *
- * What stands under it (`<list-foot>`, in every view of a list) asks for the next page when its end is in sight.
- * What the call takes from the screen (a tab, a search text) may change at any time: call `loadFirstPage` then, and
- * an answer to the earlier question is dropped. The same question still under way is joined, not sent twice.
+ * When a tab or a search text changes, call `loadFirstPage` again: stale replies are dropped.
  */
 export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } ? R : any>(
   call: (page: Paging) => Promise<Reply>,
@@ -49,97 +49,95 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   }: Options<Row, Reply> = {},
 ) {
   const list = ref([]) as Ref<Row[]>
-  const asking = ref(false)
-  /** Raised by a view that still measures the rows of a page: only then is the page there. */
+  const isRequesting = ref(false)
+  /** How many pages the view still measures before it can show them. */
   const measuring = ref(0)
-  const loading = computed(() => asking.value || measuring.value > 0)
-  /** Counts the pages that have brought rows. */
+  const loading = computed(() => isRequesting.value || measuring.value > 0)
+  /** Changes when a page with rows has arrived. `<list-foot>` then checks whether the end is still in view. */
   const loadCount = ref(0)
   let lastIds = ''
-  /** How often in a row a page has brought nothing but the rows of the one before. */
+  /** How many replies in a row contained the same rows as the one before. */
   let repeats = 0
   const failed = ref(false)
-  /** Only the server's word ends a list, never a page that is merely short. */
   const ended = ref(false)
-  /** As many rows as the server counts, where it does. */
+  /** The number of all rows, if the server sends it. */
   const total = ref(0)
-  const turn = shallowRef<object>()
-  /** The next one. */
-  let page = 1
-  /** What is shown couldn't be read anew. */
-  let isOld = false
+  const latestLoad = shallowRef<object>()
+  let nextPage = 1
+  /** The last refresh failed. */
+  let isStale = false
 
-  /** So many pages from the first one on, in place of what is shown; or the next one, after it. */
-  async function load(pages?: number, isAnew = false) {
-    const from = pages ? 1 : page
-    const asked = Array.from({ length: pages ?? 1 }, (_, index): Paging => ({ page: from + index, pageSize }))
-    if (isAnew)
-      beginnings.add(asked[0])
-    const mine = turn.value = {}
-    asking.value = true
+  /** Replaces the rows with this number of pages. Without a number, it adds the next page. */
+  async function load(pages?: number, isSearch = false) {
+    const from = pages ? 1 : nextPage
+    const requests = Array.from({ length: pages ?? 1 }, (_, index): Paging => ({ page: from + index, pageSize }))
+    if (isSearch)
+      newSearches.add(requests[0])
+    const thisLoad = latestLoad.value = {}
+    isRequesting.value = true
     failed.value = false
     try {
-      const replies = await Promise.all(asked.map(page => call(page)))
-      if (turn.value !== mine)
+      const replies = await Promise.all(requests.map(page => call(page)))
+      if (latestLoad.value !== thisLoad)
         return
-      const found = replies.flatMap(reply => rows(reply) ?? [])
-      // The rows as they are by now: one may have been taken out meanwhile.
-      const keep = pages ? [] : toRaw(list.value)
-      const known = new Set(keep.map(id))
-      const added = found.filter((row) => {
-        const isNew = id(row) === undefined || !known.has(id(row))
-        known.add(id(row))
+      const received = replies.flatMap(reply => rows(reply) ?? [])
+      // Read the list after the request: a row may have been removed meanwhile.
+      const shown = pages ? [] : toRaw(list.value)
+      const knownIds = new Set(shown.map(id))
+      const added = received.filter((row) => {
+        const isNew = id(row) === undefined || !knownIds.has(id(row))
+        knownIds.add(id(row))
         return isNew
       })
-      list.value = [...keep, ...added]
-      // Known rows come again when others were put in front of them: those below are still to come. But a server that
-      // knows no pages sends the same ones for ever.
-      const ids = found.map(id).join()
+      list.value = [...shown, ...added]
+      // New rows at the top of the list move known rows to the next page, and more rows follow. But a server without
+      // pages sends the same rows forever.
+      const ids = received.map(id).join()
       repeats = added.length || ids !== lastIds ? 0 : repeats + 1
       lastIds = ids
       if (added.length || (ids && repeats < 2))
         loadCount.value++
-      ended.value = isLast(replies.at(-1)!, asked.at(-1)!.page)
+      ended.value = isLast(replies.at(-1)!, requests.at(-1)!.page)
       total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0
-      page = (pages ? 1 : page) + replies.filter(reply => rows(reply)?.length).length
-      isOld = false
+      nextPage = (pages ? 1 : nextPage) + replies.filter(reply => rows(reply)?.length).length
+      isStale = false
     }
     catch (reason) {
-      if (turn.value === mine) {
+      if (latestLoad.value === thisLoad) {
         failed.value = true
-        isOld = !!pages
+        isStale = !!pages
       }
       $throw(reason)
     }
     finally {
-      if (turn.value === mine)
-        asking.value = false
+      if (latestLoad.value === thisLoad)
+        isRequesting.value = false
     }
   }
 
-  /** From the first page; the rows shown go at once. */
+  /** Clears the list and loads page 1. */
   function loadFirstPage() {
     list.value = []
-    page = 1
+    nextPage = 1
     ended.value = false
     return load(1, true)
   }
 
-  /** All pages shown, anew: the rows stay until the new ones are there, and whoever is far down stays there. At the top one page is enough. */
-  function refresh(pages = Math.max(page - 1, 1)) {
+  /** Reloads all pages that are shown. The rows stay visible meanwhile, and the user keeps the scroll position. */
+  function refresh(pages = Math.max(nextPage - 1, 1)) {
     ended.value = false
     return load(pages)
   }
 
-  /** The next page, or after a failure the same again. */
+  /** Loads the next page, or repeats a load that failed. */
   async function loadMore() {
-    if (!loading.value && !ended.value && turn.value)
-      await (isOld ? refresh() : load())
+    if (!loading.value && !ended.value && latestLoad.value)
+      await (isStale ? refresh() : load())
   }
 
   return {
     list,
-    /** An id never changes: a list of thousands needn't watch each. */
+    /** `toRaw` avoids watching the id of every row: ids never change. */
     keyOf: (row: Row, index: number) => `${id(toRaw(row)) ?? index}`,
     loading,
     measuring,
@@ -147,22 +145,21 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     failed,
     ended,
     total,
-    /** Nothing to show, and nothing to come. */
     empty: computed(() => ended.value && !list.value.length && !loading.value),
     loadFirstPage,
     refresh,
     loadMore,
-    /** The same row as it stands now, however often the list has been loaded since; undefined once it has gone. */
+    /** Finds the row again after a reload. Undefined if the list no longer contains it. */
     currentRow(row: Row) {
       return list.value.find(other => sameId(id(other), id(row)))
     },
-    /** Takes out a row that the server has lost, too; the one that moves up to its last page comes in. */
+    /** Removes a row after the server has deleted it, and loads the row that moves up to the last page. */
     async remove(row: Row) {
-      // Loaded anew since, perhaps for another tab: only the server knows whether it belongs here.
+      // The list was reloaded meanwhile, perhaps for another tab.
       if (!list.value.includes(row))
         return refresh()
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
-      page = Math.max(page - 1, 1)
+      nextPage = Math.max(nextPage - 1, 1)
       await loadMore()
     },
   }

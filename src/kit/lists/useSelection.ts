@@ -3,15 +3,15 @@ import type { Numeric } from '@/records/user'
 import { ref } from 'vue'
 import { sameId } from '@/app/api/readers'
 
-/** Rows chosen one by one, in the order of choosing. Those that a list no longer shows stay chosen. */
-export function useSelection<Row extends { id: Numeric }>(first: Row[] = []) {
-  const chosen = ref([...first]) as Ref<Row[]>
+/** Rows that the user has selected, in that order. They stay selected when the list no longer shows them. */
+export function useSelection<Row extends { id: Numeric }>(initial: Row[] = []) {
+  const chosen = ref([...initial]) as Ref<Row[]>
   const isChosen = (row: Row) => chosen.value.some(({ id }) => sameId(id, row.id))
 
-  /** Chooses these rows, or none of them any longer. */
-  function choose(rows: Row[], on: boolean) {
+  /** Selects or deselects these rows. */
+  function choose(rows: Row[], isSelected: boolean) {
     const others = chosen.value.filter(({ id }) => !rows.some(row => sameId(row.id, id)))
-    chosen.value = on ? [...others, ...rows] : others
+    chosen.value = isSelected ? [...others, ...rows] : others
   }
 
   return {

@@ -4,8 +4,8 @@ import { computed, ref, watch } from 'vue'
 import { endsOnShortPage, usePagedList } from './usePagedList'
 
 /**
- * Rows that are seen one at a time, all of them from the start as places to swipe through: the records follow page
- * by page, before somebody gets there.
+ * A paged list that shows one row at a time, for example as cards to swipe. `slots` has a place for every row from the
+ * start. A place is undefined until its page has loaded.
  */
 export function useSwipedRows<Row>(call: (page: Paging) => Promise<{ datas?: Row[], total?: Numeric } | undefined>) {
   const rows = usePagedList<Awaited<ReturnType<typeof call>>, Row>(call, { isLast: endsOnShortPage })
@@ -16,7 +16,6 @@ export function useSwipedRows<Row>(call: (page: Paging) => Promise<{ datas?: Row
     return Array.from({ length }, (_, index) => list.value.at(index))
   })
   const current = ref(0)
-  /** Missing while its page is on the way. */
   const row = computed(() => slots.value[current.value])
 
   function loadFirstPage() {

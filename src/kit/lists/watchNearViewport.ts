@@ -1,54 +1,54 @@
 import { nextTick } from 'vue'
 
-/** `height` is that of a part which is no longer near, in pixels. */
-type Tell = (height?: number) => void
+/** Receives the element's height in pixels when it is no longer near, and nothing when it comes near. */
+type Report = (height?: number) => void
 
 const observers = new WeakMap<Element | Document, IntersectionObserver>()
-const parts = new WeakMap<Element, Tell>()
-/** Parts that have come near, those in sight first. */
-let coming = new Set<Element>()
+const reports = new WeakMap<Element, Report>()
+/** Elements to report as near. Visible ones come first. */
+let entering = new Set<Element>()
 const leaving = new Map<Element, number>()
 let frame = 0
 
-function moved(entries: IntersectionObserverEntry[]) {
+function onIntersection(entries: IntersectionObserverEntry[]) {
   for (const { target, isIntersecting, boundingClientRect: { top, bottom, height } } of entries) {
     forget(target)
     if (isIntersecting)
-      coming = new Set(bottom > 0 && top < innerHeight ? [target, ...coming] : [...coming, target])
-    // Without a height it is the whole screen that is out of sight, and to be found as it was left.
+      entering = new Set(bottom > 0 && top < innerHeight ? [target, ...entering] : [...entering, target])
+    // A height of 0 means that the whole screen is hidden. Its rows stay rendered.
     else if (height)
       leaving.set(target, height)
   }
-  frame ||= requestAnimationFrame(tellNext)
+  frame ||= requestAnimationFrame(reportNext)
 }
 
-/** As many parts in each frame as a few milliseconds allow: all together they would hold up whoever scrolls. */
-async function tellNext() {
+/** Spends at most 4 ms per frame, so that scrolling stays smooth. */
+async function reportNext() {
   const end = performance.now() + 4
   do {
-    const [part] = coming.size ? coming : leaving.keys()
-    if (!part)
+    const [element] = entering.size ? entering : leaving.keys()
+    if (!element)
       return frame = 0
-    const height = leaving.get(part)
-    forget(part)
-    parts.get(part)!(height)
-    // Drawn by then.
+    const height = leaving.get(element)
+    forget(element)
+    reports.get(element)!(height)
+    // Vue renders the row here, so its time counts, too.
     await nextTick()
   } while (performance.now() < end)
-  frame = requestAnimationFrame(tellNext)
+  frame = requestAnimationFrame(reportNext)
 }
 
-function forget(part: Element) {
-  coming.delete(part)
-  leaving.delete(part)
+function forget(element: Element) {
+  entering.delete(element)
+  leaving.delete(element)
 }
 
-/** Tells whenever an element comes within a screen of what is seen, or leaves it. */
-export function watchNearViewport(element: Element, tell: Tell) {
+/** Reports when an element comes within one screen height of the visible area, or leaves it. Returns a function that stops this. */
+export function watchNearViewport(element: Element, report: Report) {
   const screen = element.closest('.screen-scroll') ?? document
-  const observer = observers.get(screen) ?? new IntersectionObserver(moved, { root: screen, rootMargin: '100% 0%' })
+  const observer = observers.get(screen) ?? new IntersectionObserver(onIntersection, { root: screen, rootMargin: '100% 0%' })
   observers.set(screen, observer)
-  parts.set(element, tell)
+  reports.set(element, report)
   observer.observe(element)
   return () => {
     forget(element)

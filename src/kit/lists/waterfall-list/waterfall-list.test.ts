@@ -5,7 +5,7 @@ import { defineComponent, h } from 'vue'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import WaterfallList from './waterfall-list.vue'
 
-/** Pictures whose address says how they load. */
+/** Replaces pictures: the address says whether one loads, breaks or hangs. */
 function stubPictures() {
   vi.stubGlobal('Image', class {
     naturalWidth = 0
@@ -37,13 +37,13 @@ function show(...pages: string[][]) {
 }
 const cards = () => screen().getByRole('paragraph').elements().map(card => card.textContent)
 
-it('a hanging picture gets a square place, a broken one none, and a page of broken ones brings the next page', async () => {
+it('shows slow pictures as squares, and skips broken ones', async () => {
   stubPictures()
   await show(['broken', 'broken'], ['loads', 'hangs', 'broken'])
   await expect.poll(cards, { timeout: 5000 }).toEqual(['loads 461', 'hangs 346'])
 })
 
-it('a list of broken pictures is empty', async () => {
+it('shows an empty list if all pictures are broken', async () => {
   stubPictures()
   await show(['broken', 'broken'])
   await expect.element(screen().getByText('商品努力筹备中')).toBeVisible()

@@ -67,7 +67,7 @@ export function usePricing<Choice extends object, KindPrice extends Price>(kind:
       return getOrderPrice()
     },
     resetPrice() {
-      loadPrice.drop()
+      loadPrice.cancel()
       priced.value = undefined
       changedAmounts.value = acceptedAmounts = []
     },

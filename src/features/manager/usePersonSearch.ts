@@ -33,7 +33,7 @@ export function usePersonSearch({ quiet = false } = {}) {
   let isKnown = false
   watch(mobile, (tep) => {
     found.value = undefined
-    ask.drop()
+    ask.cancel()
     if (!isKnown && tep.length === 11)
       search(tep).catch($throw)
   }, { flush: 'sync' })

@@ -1,10 +1,10 @@
 import type { Ref } from 'vue'
 import { watch } from 'vue'
 
-/** For a button that asks again for what couldn't be had: when the network comes back, nobody in front of it needs to tap. */
+/** Clicks a visible retry button when the network returns. */
 export function clickWhenOnline(button: Readonly<Ref<HTMLElement | null>>) {
-  watch(() => $store.sysConfig.getNetworkType, (_, before) => {
-    if (before === 'none' && button.value?.getClientRects().length)
+  watch(() => $store.sysConfig.getNetworkType, (_, previousType) => {
+    if (previousType === 'none' && button.value?.getClientRects().length)
       button.value.click()
   })
 }

@@ -1,54 +1,58 @@
 import { ref } from 'vue'
 import { changeCount } from '@/app/api/http'
 
-/** What a question rejects with when a newer one has taken its place. */
+/** The reason why a call rejects after a newer call has replaced it. */
 export const REPLACED = Symbol('replaced')
 
-interface Turn<Answer> {
-  question: string
+interface Request<Reply> {
+  /** The arguments as JSON. */
+  key: string
+  /** How often the app had changed data on the server when it sent the request. */
   changes: number
-  answer: Promise<Answer>
-  /** The same question, asked anew because something has been changed since: its answer serves both. */
-  again?: Turn<Answer>
+  reply: Promise<Reply>
+  /** The same request, sent again after a change of data. Its reply counts for both. */
+  repeated?: Request<Reply>
 }
 
 /**
- * For every read and every price request: the same question still under way is joined, unless something has been
- * changed on the server since; a newer question replaces an older one, and an answer that comes too late is
- * dropped (its promise rejects, like any failure). `busy` speaks of the newest question only, so it always ends.
+ * Wraps a read so that a stale reply never arrives: a call with new arguments replaces the earlier one, which rejects
+ * with `REPLACED`. Calls with the same arguments share one request, unless data has changed on the server since.
+ *
+ *     const loadPrice = latest((form: Form) => $API.….http(form))
+ *     const price = await loadPrice(form) // `loadPrice.busy` is true meanwhile
  */
-export function latest<Args extends unknown[], Answer>(call: (...args: Args) => Promise<Answer>) {
-  let current: Turn<Answer> | undefined
+export function latest<Args extends unknown[], Reply>(call: (...args: Args) => Promise<Reply>) {
+  let current: Request<Reply> | undefined
   const busy = ref(false)
 
-  function ask(...args: Args): Promise<Answer> {
-    const turn = { question: JSON.stringify(args), changes: changeCount() } as Turn<Answer>
-    if (current?.question === turn.question) {
-      if (current.changes === turn.changes)
-        return current.answer
-      current.again = turn
+  function load(...args: Args): Promise<Reply> {
+    const request = { key: JSON.stringify(args), changes: changeCount() } as Request<Reply>
+    if (current?.key === request.key) {
+      if (current.changes === request.changes)
+        return current.reply
+      current.repeated = request
     }
 
-    /** The answer that counts instead, if this one comes too late. */
+    /** Returns what the caller gets instead if the request was replaced. */
     function end() {
-      if (current !== turn)
-        return turn.again?.answer ?? Promise.reject(REPLACED)
-      drop()
+      if (current !== request)
+        return request.repeated?.reply ?? Promise.reject(REPLACED)
+      cancel()
     }
-    current = turn
+    current = request
     busy.value = true
-    turn.answer = (async () => call(...args))().then(
-      answer => end() ?? answer,
+    request.reply = (async () => call(...args))().then(
+      reply => end() ?? reply,
       reason => end() ?? Promise.reject(reason),
     )
-    return turn.answer
+    return request.reply
   }
 
-  /** Forgets the question under way, as when its tab is left. */
-  function drop() {
+  /** Makes the pending call reject with `REPLACED`, for example when the user leaves its tab. */
+  function cancel() {
     current = undefined
     busy.value = false
   }
 
-  return Object.assign(ask, { busy, drop })
+  return Object.assign(load, { busy, cancel })
 }

@@ -1,7 +1,7 @@
 import { watch } from 'vue'
 
-/** For what a screen shows without offering another try: read each time it comes to the front, and when the network is back. */
-export function reloadOnShow(read: () => unknown) {
-  onShow(read)
-  watch(() => $store.sysConfig.getNetworkType, type => type !== 'none' && read())
+/** Loads data each time the screen comes to the front or the network returns. For data without a retry button. */
+export function reloadOnShow(load: () => unknown) {
+  onShow(load)
+  watch(() => $store.sysConfig.getNetworkType, type => type !== 'none' && load())
 }

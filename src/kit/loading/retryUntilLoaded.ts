@@ -1,8 +1,8 @@
 import { latest } from './latest'
 import { reloadOnShow } from './reloadOnShow'
 
-/** For what a screen loads once and then keeps: tried whenever the screen shows or the network comes back, until it is there. */
-export function retryUntilLoaded(isThere: () => boolean, load: () => Promise<unknown>) {
+/** Loads data once. After a failure, it tries again when the screen comes to the front or the network returns. */
+export function retryUntilLoaded(isLoaded: () => boolean, load: () => Promise<unknown>) {
   const attempt = latest(load)
-  reloadOnShow(async () => isThere() || attempt())
+  reloadOnShow(async () => isLoaded() || attempt())
 }

@@ -2,18 +2,19 @@ import { ref, shallowRef } from 'vue'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from './latest'
 
-/** What a call finds, and whether it failed: nothing found is a failure, too. After one, what was there stays. */
-export function useLoaded<Args extends unknown[], Found>(call: (...args: Args) => Promise<Found>) {
-  const record = shallowRef<NonNullable<Found>>()
+/** Loads a record when `load` is called. If a reload fails, the earlier record stays. */
+export function useLoaded<Args extends unknown[], Reply>(call: (...args: Args) => Promise<Reply>) {
+  const record = shallowRef<NonNullable<Reply>>()
+  /** The request failed, or the server has no such record. */
   const failed = ref(false)
-  /** There was an answer: nothing is there. */
+  /** The server has no such record. */
   const missing = ref(false)
-  const ask = latest(call)
+  const request = latest(call)
 
   async function load(...args: Args) {
     failed.value = missing.value = false
     try {
-      record.value = await ask(...args) ?? undefined
+      record.value = await request(...args) ?? undefined
       failed.value = missing.value = !record.value
     }
     catch (reason) {
@@ -23,5 +24,5 @@ export function useLoaded<Args extends unknown[], Found>(call: (...args: Args) =
       $throw(reason)
     }
   }
-  return { record, failed, missing, load, busy: ask.busy }
+  return { record, failed, missing, load, busy: request.busy }
 }

@@ -1,21 +1,22 @@
 import type { Query } from '@/shell/query'
 import { useLoaded } from './useLoaded'
 
-type Loading = ReturnType<typeof useRecord>
-export type LoadedRecord = Pick<Loading, 'failed' | 'load'> & Partial<Pick<Loading, 'missing'>>
+type LoadedRecordState = ReturnType<typeof useRecord>
+export type LoadedRecord = Pick<LoadedRecordState, 'failed' | 'load'> & Partial<Pick<LoadedRecordState, 'missing'>>
 
 /**
- * The one record that a screen is about, loaded as it opens. Opened without what names the record, the screen
- * goes back. `<load-state :of>` stands in until the record is there and offers to try again; when a later
- * `load` fails, what is shown stays.
+ * Loads the record of a screen when it opens. If the address lacks one of the `needed` values, the screen closes.
+ * If a later `load` fails, the earlier record stays.
  *
  *     const order = useRecord(({ id }) => $API.eCommerce.getOrderById.http({ id }), 'id')
+ *     const { record } = order
+ *     <load-state v-if="!record" :of="order" />
  */
-export function useRecord<Found>(call: (query: Query) => Promise<Found>, ...needed: string[]) {
+export function useRecord<Reply>(call: (query: Query) => Promise<Reply>, ...needed: string[]) {
   const query = useQuery()
-  const { record, failed, missing, load: ask } = useLoaded(() => call(query))
-  /** May be called by any event: what that brings doesn't matter. */
-  const load = () => ask()
+  const { record, failed, missing, load: request } = useLoaded(() => call(query))
+  /** Ignores arguments, so that it can handle any event. */
+  const load = () => request()
   onLoad(() => needed.every(key => query[key]) ? load() : $backPage())
 
   return { record, failed, missing, load }

@@ -1,26 +1,30 @@
 /**
- * Loads again what somebody comes back to: `reloadOnReturn()` just before opening the screen that may change it. What it
- * is given is handed to `load`. With `untilDone`, a load that fails is tried again at the next return.
+ * Reloads data when the user returns from a screen that may have changed it. Call the returned function just before you
+ * open that screen. It passes its arguments to `load`. With `untilDone`, a failed load is repeated at the next return.
+ *
+ *     const reloadOnReturn = useReloadOnReturn(orders.refresh)
+ *     reloadOnReturn()
+ *     $navigateToPage('/pages/…')
  */
 export function useReloadOnReturn<Args extends unknown[]>(load: (...args: Args) => unknown, untilDone = false) {
-  let left: Args | undefined
+  let pending: Args | undefined
   onShow(async () => {
-    const args = left
-    left = undefined
+    const args = pending
+    pending = undefined
     try {
       if (args)
         await load(...args)
     }
     catch (reason) {
       if (untilDone)
-        left ??= args
+        pending ??= args
       throw reason
     }
   })
-  return (...args: Args) => void (left = args)
+  return (...args: Args) => void (pending = args)
 }
 
-/** Loads it again whenever somebody comes back to the screen, from whatever was opened there. */
+/** Reloads data each time the user returns to this screen. */
 export function onReturn(load: () => unknown) {
   const reloadOnReturn = useReloadOnReturn(load)
   onHide(() => reloadOnReturn())

@@ -12,7 +12,7 @@ interface Work {
   collectCount?: Numeric
 }
 
-/** Updates whether the user has collected the work, and its number of collections. */
+/** Reads whether the user has collected the work, and how many users have. */
 export async function readCollected(type: Kind, work: Work) {
   const query = { type, contentId: work.id }
   await Promise.all([

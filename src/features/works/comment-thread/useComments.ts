@@ -21,10 +21,10 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
 
   const rootOf = ({ id, rootId }: Comment) => Number(rootId) > 0 ? rootId : id
 
-  const once = confirmResend('comment')
+  const confirmAndSend = confirmResend('comment')
   async function send(comment: NewComment, list: PagedList<Comment>) {
-    const send = async () => list.list.value.unshift(await kind.add(work.id, comment))
-    await refreshOnError(once(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, send), list.refresh)
+    const post = async () => list.list.value.unshift(await kind.add(work.id, comment))
+    await refreshOnError(confirmAndSend(`${work.id}/${comment.parentId ?? 0}/${comment.commentContent}`, post), list.refresh)
   }
 
   async function add(commentContent: string, target?: Comment) {
@@ -34,7 +34,7 @@ export function useComments(kind: CommentKind, work: { id: Numeric, createBy: Nu
     const siblings = answersTo(rootId)
     const isFirst = !siblings.list.value.length
     await send({ coverUserId: target.userId, commentContent, parentId: target.id, rootId }, siblings)
-    // If the other answers aren't loaded, only the new one shows.
+    // Hides the unfold button if the other answers aren't loaded, so that only the new answer shows.
     siblings.ended.value ||= isFirst
   }
 

@@ -7,8 +7,8 @@ import { expect, it } from 'vitest'
 const BASE = '/app/project/projectOrder'
 const DETAIL = '/pages/project/client/goods/detail'
 
-/** A project with these specs: price, stock and, if there is one, deposit in yuan. */
-function offer(specs: [price: number, stock: number, deposit?: number][], ways: (1 | 2)[] = [2]) {
+/** Creates a project with these specs. Prices and deposits are in yuan. */
+function createProject(specs: [price: number, stock: number, deposit?: number][], ways: (1 | 2)[] = [2]) {
   const world = createWorld()
   world.orders = []
   Object.assign(me(world).wallet, { use: 5000, money: 200_000, offset: 0 })
@@ -23,14 +23,14 @@ async function buy() {
   await screen().getByRole('dialog').getByRole('button', { name: '立即购买' }).click()
   await expect.poll(route).toBe('pages/project/client/goods/order')
 }
-const shows = (text: string) => expect.element(screen().getByText(text, { exact: true }).first()).toBeVisible()
+const expectText = (text: string) => expect.element(screen().getByText(text, { exact: true }).first()).toBeVisible()
 
-it('the cheapest spec stands for a project, and one of the first in stock is bought for the venue', async () => {
-  const { world, goods, url } = offer([[300, 0], [200, 7], [200, 9]])
+it('shows the cheapest price and orders the first spec in stock', async () => {
+  const { world, goods, url } = createProject([[300, 0], [200, 7], [200, 9]])
   me(world).vipCode = 'vip4'
   await visit(url, { world, signedIn: true })
-  await shows('200')
-  await shows('15元')
+  await expectText('200')
+  await expectText('15元')
   await button('关注').click()
   await expect.element(button('已关注')).toBeVisible()
 
@@ -40,50 +40,50 @@ it('the cheapest spec stands for a project, and one of the first in stock is bou
   await expect.element(sheet.getByRole('spinbutton')).toHaveAttribute('aria-valuemax', '1')
   await sheet.getByRole('button', { name: '立即购买' }).click()
   await expect.poll(route).toBe('pages/project/client/goods/order')
-  await shows('应付现金：¥200')
+  await expectText('应付现金：¥200')
   await screen().getByRole('textbox').fill('13900000000')
   await payButton().click()
   await payCash()
   await tells('支付成功')
 
-  const asked = { deliveryType: 2, projectSquareId: goods.shopId, projectId: 901, number: 1, projectSpecItem: '第2种' }
-  expect(world.requestInputs(`${BASE}/nowCalculatePrice`)).toEqual(['13800000001', '13900000000'].map(buyerMobile => expect.objectContaining({ ...asked, buyerMobile })))
-  expect(world.requestInputs(`${BASE}/buyNowSubmitOrder`)).toEqual([expect.objectContaining({ ...asked, buyerMobile: '13900000000', remark: '' })])
+  const request = { deliveryType: 2, projectSquareId: goods.shopId, projectId: 901, number: 1, projectSpecItem: '第2种' }
+  expect(world.requestInputs(`${BASE}/nowCalculatePrice`)).toEqual(['13800000001', '13900000000'].map(buyerMobile => expect.objectContaining({ ...request, buyerMobile })))
+  expect(world.requestInputs(`${BASE}/buyNowSubmitOrder`)).toEqual([expect.objectContaining({ ...request, buyerMobile: '13900000000', remark: '' })])
   expect(world.requestInputs(`${BASE}/payOrder`)).toEqual([{ payType: 20, id: world.orders[0].groupCode }])
   expect(world.orders).toMatchObject([{ status: 30, receiver: { mobile: '13900000000' } }])
   expect(goods.specs[1].stock).toBe(6)
   await expect.poll(route).toBe(DETAIL.slice(1))
 })
 
-it('sent to an address: nothing is priced without one, and an order without cash due is settled at once', async () => {
-  const { world, url } = offer([[200, 7]], [1, 2])
+it('needs an address for delivery, and pays an order from the balance', async () => {
+  const { world, url } = createProject([[200, 7]], [1, 2])
   const [address] = world.addresses
   world.addresses = []
   await visit(url, { world, signedIn: true })
   await buy()
-  await shows('应付现金：¥200')
+  await expectText('应付现金：¥200')
   await tab('物流配送').click()
   await expect.element(payButton()).toBeDisabled()
-  await shows('请先选择地址')
+  await expectText('请先选择地址')
   expect(world.requestInputs(`${BASE}/nowCalculatePrice`)).toHaveLength(1)
 
   world.addresses = [address]
   $store.sysConfig.updateChooseReceiveAddress(address)
-  await shows('免运费')
+  await expectText('免运费')
   await deduct('使用余额')
-  await shows('应付现金：¥0')
+  await expectText('应付现金：¥0')
   await payButton().click()
   await tells('支付成功')
   expect(world.requestInputs(`${BASE}/payOrder`)).toEqual([{ payType: 99, id: world.orders[0].groupCode }])
   expect(world.orders).toMatchObject([{ status: 31, receiver: { address: address.addressDetail } }])
 })
 
-it('with a deposit, that is paid now and the rest at the venue', async () => {
-  const { world, url } = offer([[1000, 7, 300]])
+it('charges only the deposit', async () => {
+  const { world, url } = createProject([[1000, 7, 300]])
   await visit(url, { world, signedIn: true })
   await buy()
-  await shows('应付定金：¥300')
-  await shows('剩余尾款：¥700')
+  await expectText('应付定金：¥300')
+  await expectText('剩余尾款：¥700')
   expect(screen().getByRole('tab').elements()).toEqual([])
   await payButton().click()
   await payCash()
@@ -92,12 +92,12 @@ it('with a deposit, that is paid now and the rest at the venue', async () => {
   expect(world.orders).toMatchObject([{ status: 20 }])
 })
 
-it('whoever pays all but the deposit from their balance has paid the whole, and owes nothing at the venue', async () => {
-  const { world, url } = offer([[1500, 7, 300]])
+it('completes the payment if the balance covers all but the deposit', async () => {
+  const { world, url } = createProject([[1500, 7, 300]])
   await visit(url, { world, signedIn: true })
   await buy()
   await deduct('使用余额')
-  await shows('应付现金：¥300')
+  await expectText('应付现金：¥300')
   await payButton().click()
   await payCash()
   await tells('支付成功')

@@ -6,12 +6,12 @@ import { expect, it } from 'vitest'
 const BASE = '/app/project/projectSquareInfo'
 const DIR = 'pages/project/manage/delivery'
 const PARTY = 8505
-const go = (to: string) => expect.poll(route).toBe(`${DIR}/${to}`)
+const expectRoute = (to: string) => expect.poll(route).toBe(`${DIR}/${to}`)
 
-/** Pushes a column of a picker upwards, and lets go. */
-const roll = (column: Element) => drag(column, [0, 300], [0, 290], [0, 200])
+/** Swipes a column of a picker upwards. */
+const swipeUp = (column: Element) => drag(column, [0, 300], [0, 290], [0, 200])
 
-it('a venue is saved only once it has loaded, and without hours it has none', async () => {
+it('saves the venue only after it has loaded, then its hours and address', async () => {
   const world = createWorld()
   world.shops.find(({ id }) => id === PARTY)!.hours = [{ start: '', end: '' }]
   world.fault(`${BASE}/runShop`, { lost: true })
@@ -21,24 +21,24 @@ it('a venue is saved only once it has loaded, and without hours it has none', as
   await button('重新加载').click()
   await button('到店体验保存').click()
   await tells('到店体验信息已更新')
-  const asked = () => world.requestInputs(`${BASE}/runShopUpdate`)
-  expect(asked()).toMatchObject([{ runTims: [] }])
+  const updates = () => world.requestInputs(`${BASE}/runShopUpdate`)
+  expect(updates()).toMatchObject([{ runTims: [] }])
 
   await row('营业时段').click()
-  await go('time')
+  await expectRoute('time')
   await row('添加时间段').click()
   await expect.element(sheet()).toBeVisible()
-  // Whoever is in a hurry confirms while an hour is still rolling.
-  roll(document.querySelectorAll('.van-picker-column')[3])
+  // The user confirms while the column is still moving.
+  swipeUp(document.querySelectorAll('.van-picker-column')[3])
   ;(sheet().getByRole('button', { name: '确定' }).element() as HTMLElement).click()
   await expect.element(screen().getByText(/00:00-\d\d:00/)).toBeVisible()
   const [, end] = screen().getByText(/00:00-\d\d:00/).element().textContent.trim().split('-')
   expect(end).not.toBe('00:00')
   await button('保存').click()
-  await go('index')
+  await expectRoute('index')
   await button('到店体验保存').click()
-  await expect.poll(asked).toHaveLength(2)
-  expect(asked()[1]).toMatchObject({ runTims: [{ start: '00:00', end }], runAddr: asked()[0].runAddr })
+  await expect.poll(updates).toHaveLength(2)
+  expect(updates()[1]).toMatchObject({ runTims: [{ start: '00:00', end }], runAddr: updates()[0].runAddr })
 
   await tab('物流发货').click()
   await row('发货地址').click()
@@ -53,46 +53,46 @@ it('a venue is saved only once it has loaded, and without hours it has none', as
   expect(world.shops.find(({ id }) => id === PARTY)).toMatchObject({ sendAddress: '浙江 杭州', addresses: [{ districtId: 330_122, address: '富春江镇 1 号' }] })
 })
 
-it('a listing\'s template is made on the way, and keeps the cities that no list knows', { timeout: 60_000 }, async () => {
+it('creates a freight template from the project editor, and keeps unknown cities', { timeout: 60_000 }, async () => {
   const world = createWorld()
-  const own = () => world.freights.filter(({ shopId }) => shopId === PARTY)
-  own()[0].cityIds = [999_999]
+  const partyFreights = () => world.freights.filter(({ shopId }) => shopId === PARTY)
+  partyFreights()[0].cityIds = [999_999]
   await visit('/pages/project/manage/goods/editGoods/index?id=', { world, signedIn: true })
   await tab('2.交付方式').click()
   const sent = screen().getByRole('checkbox', { name: '物流配送' })
   await sent.click()
   await expect.element(sent).not.toBeChecked()
   await row('运费模板').click()
-  await go('choose')
+  await expectRoute('choose')
 
   await button('编辑').click()
-  await go('edit')
-  // Without the list of cities nothing is chosen, nor lost.
+  await expectRoute('edit')
+  // If the cities fail to load, the user can't replace the selection.
   world.fault('/app/sys/sysCity/selectByCityInitial', { lost: true })
   await row('设置限售区域').click()
-  await go('city')
+  await expectRoute('city')
   await expect.element(button('重新加载')).toBeVisible()
   await expect.element(button('确定选择')).toBeDisabled()
   await button('重新加载').click()
   await row('安阳').click()
   await button('确定选择').click()
-  await go('edit')
+  await expectRoute('edit')
   await button('保存').click()
   await tells('保存成功')
-  await go('choose')
-  expect(own()).toMatchObject([{ cityIds: [999_999, 410_500] }])
+  await expectRoute('choose')
+  expect(partyFreights()).toMatchObject([{ cityIds: [999_999, 410_500] }])
 
   await button('添加运费模板').click()
-  await go('edit')
+  await expectRoute('edit')
   await field('请输入模板名称').fill('新的')
   const save = button('保存').element() as HTMLElement
   save.click()
   setTimeout(() => save.click(), 150)
   setTimeout(() => save.click(), 400)
   await tells('保存成功')
-  await go('choose')
+  await expectRoute('choose')
   await button('新的').click()
   await expect.element(row('运费模板：新的')).toBeVisible()
   await expect.element(sent).toBeChecked()
-  expect(own().slice(1)).toMatchObject([{ name: '新的', rule: '1-0', numbers: [0, 0, 0], cityIds: [] }])
+  expect(partyFreights().slice(1)).toMatchObject([{ name: '新的', rule: '1-0', numbers: [0, 0, 0], cityIds: [] }])
 })

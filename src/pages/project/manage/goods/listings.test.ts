@@ -10,7 +10,7 @@ const LIST = 'pages/project/manage/goods/list'
 const EDITOR = 'pages/project/manage/goods/editGoods/index'
 const figure = (name: string | RegExp) => screen().getByRole('textbox', { name }).first()
 
-async function beginSpecs(...values: string[]) {
+async function createSpecs(...values: string[]) {
   await tab('3.规格价格').click()
   await button('编辑规格').click()
   await expect.poll(route).toBe('pages/project/manage/goods/editGoods/specName')
@@ -24,7 +24,7 @@ async function beginSpecs(...values: string[]) {
   await expect.poll(route).toBe(EDITOR)
 }
 
-it('a project is offered with a deposit, approved and bought: once, whatever happens to the line', { timeout: 60_000 }, async () => {
+it('creates one project with a deposit after a lost reply, and a buyer orders it', { timeout: 60_000 }, async () => {
   const world = createWorld()
   await visit(`/${LIST}`, { world, signedIn: true })
   await button('新增项目').click()
@@ -55,7 +55,7 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   await sheet().getByRole('button', { name: '确定' }).click()
   await field('请输入详细地址').fill('富春江镇 1 号')
 
-  await beginSpecs('一间店', '两间店')
+  await createSpecs('一间店', '两间店')
   for (const [name, value] of [['供应结算价', '20000'], ['售价', '30000'], ['库存数量', '3'], ['预付定金', '9999.99']])
     await figure(name).fill(value)
   await button('保存至待上架').click()
@@ -63,7 +63,7 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   await answer()
   await figure('预付定金').fill('10000')
   await screen().getByRole('heading', { name: /规格2/ }).click()
-  // What the first one holds is now in both.
+  // The second spec takes over the first one's prices.
   await expect.element(screen().getByRole('textbox', { name: '预付定金' }).last()).toHaveValue('10000')
 
   world.fault('/app/project/projectInfo/projectInfoAdd', { lost: true })
@@ -72,7 +72,7 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   const save = button('保存至待上架').element() as HTMLElement
   save.click()
   setTimeout(() => save.click(), 150)
-  // It may be there all the same.
+  // The first request may have created the project.
   await answer('仍要提交')
   await tells('保存成功')
   await expect.poll(route).toBe(LIST)
@@ -93,13 +93,13 @@ it('a project is offered with a deposit, approved and bought: once, whatever hap
   expect(found[0].specs.map(({ stock }) => stock)).toEqual([2, 3])
 })
 
-it('new specs take the deposit and shares of the first one, and keep their prices if no spec was changed', async () => {
+it('copies the first spec\'s deposit and shares to the others', async () => {
   await visit(`/${EDITOR}`, { signedIn: true })
   willChoose(await picture())
   await button('添加图片或视频').click()
   await page.getByText('上传图片').click()
   await expect.element(button('查看大图：1')).toBeVisible()
-  await beginSpecs('一间店', '两间店')
+  await createSpecs('一间店', '两间店')
   const fill = async (name: string | RegExp, first: string, second?: string) => {
     const fields = screen().getByRole('textbox', { name })
     await fields.first().fill(first)
@@ -125,7 +125,7 @@ it('new specs take the deposit and shares of the first one, and keep their price
   await expect.element(figure('预付定金')).toHaveValue('40')
 })
 
-it('what comes in is added; a listing off sale can\'t be bought, and a changed one waits for the platform', async () => {
+it('adds stock, takes a project off sale and merges a colleague\'s changes', async () => {
   const world = createWorld()
   const listing = world.goods.find(({ id }) => id === 8423)!
   const { stock } = listing.specs[0]
@@ -141,7 +141,7 @@ it('what comes in is added; a listing off sale can\'t be bought, and a changed o
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.element(card().getByText(`当前库存:${stock + 7}`)).toBeVisible()
   expect(listing.specs[0].stock).toBe(stock + 7)
-  // What was added though the answer was lost shows at once: nobody adds it again.
+  // After a lost reply, the list reloads and shows the new stock.
   world.fault('/app/project/projectInfo/projectInfoStockAdd', { lost: true, carriedOut: true })
   await card().getByRole('button', { name: '补库存' }).first().click()
   await sheet().getByRole('textbox').fill('5')
@@ -158,7 +158,7 @@ it('what comes in is added; a listing off sale can\'t be bought, and a changed o
   await field('最多可输入16个字符').fill('材料包')
   await tab('3.规格价格').click()
   await figure('库存数量').fill('50')
-  // Meanwhile somebody else prices a spec anew and writes another word about it, and one is sold.
+  // Meanwhile, a colleague changes a price and the subtitle, and a buyer orders one piece.
   Object.assign(listing, { subtitle: '两个周末' })
   Object.assign(listing.specs[0], { price: 13_800 })
   listing.specs[1].stock--

@@ -9,7 +9,7 @@ const HOME = 'pages/project/manage/index/index'
 const COMPANY = 9505
 const PARTY = 8505
 
-it('who may only redeem finds that, is told so of the rest, and nothing else is asked for', async () => {
+it('shows only redeeming to a staff member with that single permission', async () => {
   const world = createWorld()
   const { mobile, realName: name } = person(world, '一只咖啡豆')
   const menuIds = PARTY_MENU.tools.flatMap(({ permissions }) => permissions).filter(({ code }) => code === 'tabbar:code').map(({ id }) => id)
@@ -23,7 +23,7 @@ it('who may only redeem finds that, is told so of the rest, and nothing else is 
   await expect.poll(route).toBe('pages/project/manage/verification/index')
 })
 
-it('whose workbench it is may come late: a tool opens all the same', async () => {
+it('opens a tool although the party failed to load at first', async () => {
   const world = createWorld()
   world.fault('/app/project/projectSquareInfo/projectMineIndex', { lost: true })
   await visit(`/${HOME}`, { world, signedIn: true })
@@ -32,7 +32,7 @@ it('whose workbench it is may come late: a tool opens all the same', async () =>
   await expect.poll(route).toBe('pages/project/manage/staff/index')
 })
 
-it('whoever comes back to the workbench finds the party\'s new name, its news and its month as they are by now, in the same tab', async () => {
+it('reloads the party\'s name, messages and figures after returning', async () => {
   const world = createWorld()
   await visit(`/${HOME}`, { world, signedIn: true })
   await button('消息').click()

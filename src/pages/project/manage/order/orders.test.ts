@@ -4,7 +4,7 @@ import { route, screen, visit } from '@tests/app'
 import { answer, button, dialog, field, row, sheet, tab, tells } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
-/** The first person's project party. */
+/** The test user's project party. */
 const PARTY = 8505
 const PAGES = 'pages/project/manage'
 
@@ -14,10 +14,10 @@ beforeEach(() => {
   world.orders = world.orders.filter(({ shopId }) => shopId === PARTY)
   world.refunds = world.refunds.filter(({ orderId }) => world.orders.some(({ id }) => id === orderId))
 })
-const isAskedBack = ({ id }: Order) => world.refunds.some(({ orderId }) => orderId === id)
-const waiting = (status: number) => world.orders.filter(order => order.status === status && !isAskedBack(order))
+const hasRefund = ({ id }: Order) => world.refunds.some(({ orderId }) => orderId === id)
+const ordersWithStatus = (status: number) => world.orders.filter(order => order.status === status && !hasRefund(order))
 const open = (screen: string) => visit(`/${PAGES}/${screen}?projectSquareId=${PARTY}`, { world, signedIn: true })
-const opens = (screen: string) => expect.poll(route).toBe(`${PAGES}/${screen}`)
+const expectRoute = (screen: string) => expect.poll(route).toBe(`${PAGES}/${screen}`)
 const cards = () => screen().getByRole('article')
 
 async function find(text: string) {
@@ -25,8 +25,8 @@ async function find(text: string) {
   await button('搜索').click()
 }
 
-it('the rest is confirmed once, for whoever gives a number; though the answer was lost, the card knows it', async () => {
-  const [order] = waiting(20)
+it('confirms the remaining payment once although the reply was lost', async () => {
+  const [order] = ordersWithStatus(20)
   await open('supplement/index')
   await expect.element(button('搜索')).toBeDisabled()
   await find('19900000000')
@@ -39,22 +39,22 @@ it('the rest is confirmed once, for whoever gives a number; though the answer wa
   expect([order.status, button('确认补款').elements()]).toEqual([60, []])
 })
 
-it('a project is used against its code, found by phone or typed, and never a second time', async () => {
-  const [found] = waiting(30)
+it('redeems a project once, by phone number or code', async () => {
+  const [found] = ordersWithStatus(30)
   await open('verification/lists')
   await find(found.receiver.mobile)
   await button('扫码核销').click()
   await answer('核销')
-  await opens('verification/success')
+  await expectRoute('verification/success')
   await expect.element(screen().getByText(found.lines[0].name)).toBeVisible()
   expect(found.status).toBe(60)
   await button('完成').click()
-  await opens('verification/lists')
+  await expectRoute('verification/lists')
   await expect.element(cards().getByText('已完成')).toBeVisible()
   expect(button('扫码核销').elements()).toEqual([])
 
   await button('扫码').click()
-  await opens('verification/index')
+  await expectRoute('verification/index')
   await button('手动核销').click()
   await field('请输入条形码').fill(found.pickupCode!)
   await button('核销').click()
@@ -63,8 +63,8 @@ it('a project is used against its code, found by phone or typed, and never a sec
   expect(route()).toBe(`${PAGES}/verification/index`)
 })
 
-it('after a lost answer the desk says that the order may be redeemed: the next one may look just like it', async () => {
-  const [order] = waiting(30)
+it('warns after a lost reply that an order may be redeemed already', async () => {
+  const [order] = ordersWithStatus(30)
   await open('order/lists')
   await tab('待核销').click()
   world.fault('/app/project/projectOrder/scanConfirm', { lost: true, carriedOut: true })
@@ -74,15 +74,15 @@ it('after a lost answer the desk says that the order may be redeemed: the next o
   expect(order.status).toBe(60)
 })
 
-it('a parcel\'s company and number belong to one order, also when it wasn\'t taken', async () => {
-  const orders = waiting(31)
+it('clears the parcel number for the next order', async () => {
+  const orders = ordersWithStatus(31)
   await open('order/lists')
   await tab('待发货').click()
   await button('快递发货').first().click()
   await field('请选择物流公司').click()
   await expect.poll(route).toMatch(/logistics$/)
   await button('中通快递').click()
-  await opens('order/lists')
+  await expectRoute('order/lists')
   await field('请输入物流单号').fill('ZT 1')
   world.fault('/app/project/projectDispatchBill/addDispatchBill', { lost: true })
   await answer('确认发货')
@@ -95,57 +95,57 @@ it('a parcel\'s company and number belong to one order, also when it wasn\'t tak
   expect(orders.flatMap(({ shipments }) => shipments)).toEqual([])
 })
 
-it('a refusal keeps its reason until it has arrived; whoever closes the sheet meanwhile sees what became of it', async () => {
+it('keeps the reason of a refusal until it is saved, and updates the list', async () => {
   const [first, second] = world.refunds.filter(({ state }) => state === 90).toSorted((one, other) => other.time - one.time)
   await open('afterSale/index')
   await tab('待处理').click()
   await button('拒绝退款').first().click()
-  const why = sheet('拒绝退款原因')
-  await why.getByRole('textbox').fill('已经做好了')
+  const reasonSheet = sheet('拒绝退款原因')
+  await reasonSheet.getByRole('textbox').fill('已经做好了')
   world.fault('/app/project/projectRefundOrder/sellerRefund', { lost: true })
-  await why.getByRole('button', { name: '保存' }).click()
+  await reasonSheet.getByRole('button', { name: '保存' }).click()
   await expect.poll(() => world.requestInputs('/app/project/projectRefundOrder/sellerRefund').length).toBe(1)
-  await expect.element(why.getByRole('textbox')).toHaveValue('已经做好了')
+  await expect.element(reasonSheet.getByRole('textbox')).toHaveValue('已经做好了')
   const releaseReply = world.holdReply('/app/project/projectRefundOrder/sellerRefund')
-  await why.getByRole('button', { name: '保存' }).click()
-  await why.getByRole('button', { name: '关闭' }).click()
+  await reasonSheet.getByRole('button', { name: '保存' }).click()
+  await reasonSheet.getByRole('button', { name: '关闭' }).click()
   releaseReply()
   await expect.poll(() => cards().elements().length).toBe(1)
   expect(first).toMatchObject({ state: 92, reply: '已经做好了' })
 
   await cards().getByText(/^预估收益/).click()
-  await opens('afterSale/detail')
+  await expectRoute('afterSale/detail')
   await expect.element(screen().getByText('退款待处理')).toBeVisible()
   await button('同意退款').click()
   await answer('确认')
   await expect.element(screen().getByText('退款处理中')).toBeVisible()
   expect([second.state, second.reply, button('同意退款').elements()]).toEqual([91, '', []])
   await button('返回').click()
-  await opens('afterSale/index')
+  await expectRoute('afterSale/index')
   await expect.poll(() => cards().elements()).toEqual([])
 })
 
-it('the order desk lists what is asked back, too, with a screen of its own for it', async () => {
+it('lists refunds among the orders and opens their review', async () => {
   const count = world.refunds.length
   await open('order/lists')
   await tab('售后').click()
   await expect.poll(() => cards().elements().length).toBe(count)
   await cards().first().getByText(/^总金额/).click()
-  await opens('order/tklists')
+  await expectRoute('order/tklists')
   await button('拒绝申请').click()
   await answer('提交')
   await expect.element(screen().getByText('退款失败').first()).toBeVisible()
   expect(button('同意申请').elements()).toEqual([])
 })
 
-it('records that are few leave their tabs under the finger: the way to withdraw would come there', async () => {
+it('keeps the tabs in place when a short list opens', async () => {
   await open('account/index')
   await expect.element(row('去提现')).toBeVisible()
   await expect.poll(() => cards().elements().length).toBeGreaterThan(5)
   cards().last().element().scrollIntoView()
-  const place = () => tab('提现记录').element().getBoundingClientRect().top
-  const before = place()
+  const tabTop = () => tab('提现记录').element().getBoundingClientRect().top
+  const before = tabTop()
   await tab('提现记录').click()
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
-  expect(place()).toBe(before)
+  expect(tabTop()).toBe(before)
 })

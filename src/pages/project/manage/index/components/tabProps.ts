@@ -1,11 +1,10 @@
 import type { ProjectParty, WorkbenchHome } from '@/records/projects'
 
-/** What each tab of the workbench gets to know. */
 export interface TabProps {
   /** Missing until it has loaded. */
   party?: ProjectParty
   tools: WorkbenchHome['icos']
   can: (code: string) => boolean
-  /** Opens a screen that knows by `projectSquareId` whose it is. */
+  /** Opens a screen and adds the party's `projectSquareId` to its query. */
   open: (url: string) => unknown
 }

@@ -13,7 +13,7 @@ it.each<[paid: number, price: number, deposit: string, atVenue?: string, sent?: 
   [10_000, 30_000, '19999.99', '预付定金最小为20000.00元', '售价最大为20000元'],
   [10_000, 30_000, '20000', undefined, '售价最大为20000元'],
   [10_000, 30_000, '20000.01', '预付定金最大为20000元', '售价最大为20000元'],
-])('paid %s, sold at %s with a deposit of "%s"', (purchasePrice, price, depositPrice, atVenue, sent) => {
+])('checks a purchase price of %s, a price of %s and a deposit of "%s"', (purchasePrice, price, depositPrice, atVenue, sent) => {
   expect(firstBrokenRule({ purchasePrice, price, depositPrice }, false, true)).toBe(atVenue)
   expect(firstBrokenRule({ purchasePrice, price, depositPrice }, true, true)).toBe(sent)
 })
@@ -40,7 +40,7 @@ const stored = {
   refund: 1,
 } as Listing
 
-it('a listing is saved as it was found; what its delivery doesn\'t use is left out, and stays in the editor', () => {
+it('saves only the fields of the selected delivery way, and keeps the others in the draft', () => {
   const draft = toDraft(stored)
   expect(validate(draft)).toBeUndefined()
   const used = toForm(draft)
@@ -55,7 +55,7 @@ it('a listing is saved as it was found; what its delivery doesn\'t use is left o
   expect(draft.matrix.rows[0].depositPrice).toBe('5')
 })
 
-it('names the first thing that is missing', () => {
+it('returns the first validation error', () => {
   const validationError = (change: Partial<Listing>) => validate(toDraft({ ...stored, ...change }))
   expect(validate(toDraft({}))).toBe('请选择项目图视')
   expect(validationError({ distributeType: '' })).toBe('请选择交付方式')

@@ -10,14 +10,13 @@ import { isFilled } from '@/features/selling/editor/priceRules'
 import { firstValidationError } from '@/kit/editing/firstValidationError'
 import { firstBrokenRule } from './listingPrices'
 
-/** A listing as it is edited, tab by tab. */
 export type ListingDraft = ReturnType<typeof toDraft>
 
-/** How a project reaches its buyer. */
-export const SENT = '1'
-export const USED = '2'
+// Codes of the delivery ways.
+export const SHIPPED = '1'
+export const AT_VENUE = '2'
 
-/** Who gets a part of each sale, in the order in which it is asked. The monthly dividend stands after the first five. */
+/** The parties that get a share of each sale, in the order of their fields. */
 export const SHARES: Record<keyof Shares, string> = {
   sys: '平台预留',
   hatch: '孵化团队',
@@ -32,46 +31,45 @@ export const SHARES: Record<keyof Shares, string> = {
 }
 const FIGURES = ['purchasePrice', 'price', 'stock', 'depositPrice', ...Object.keys(SHARES) as (keyof Shares)[]] as const
 
-/** A row of the matrix while somebody fills it in: what isn't filled in is empty. */
+/** A row of the matrix while it is edited. Blank fields hold an empty text. */
 export type SpecRow = Omit<ListingSpec, typeof FIGURES[number]> & Record<typeof FIGURES[number], Numeric>
 
-/** With its figures as text: so no field changes them by showing them. */
-function rowOf(spec: Omit<ListingSpec, typeof FIGURES[number]> & Partial<ListingSpec>) {
+/** Converts numbers to text, like the fields do. Otherwise a field would change the draft without any input. */
+function toRow(spec: Omit<ListingSpec, typeof FIGURES[number]> & Partial<ListingSpec>) {
   return { ...spec, ...Object.fromEntries(FIGURES.map(key => [key, `${spec[key] ?? ''}`])) } as SpecRow
 }
-export const newRow = (combination: Combination, img: string) => rowOf({ ...combination, img })
+export const newRow = (combination: Combination, img: string) => toRow({ ...combination, img })
 
-/** Of a listing as the server has it, or of a new one. */
-export function toDraft(found: Partial<Listing>) {
-  const matrix: Matrix<SpecRow> = { names: found.specsList ?? [], rows: (found.specs ?? []).map(rowOf), isNew: false }
+export function toDraft(listing: Partial<Listing>) {
+  const matrix: Matrix<SpecRow> = { names: listing.specsList ?? [], rows: (listing.specs ?? []).map(toRow), isNew: false }
   return {
-    media: jsonList<Media>(found.imgs),
-    code: found.code ?? '',
-    name: found.name ?? '',
-    category: firstNamed(found.categoryId, found.category),
-    labels: namedList(found.lableIds, found.lables),
-    info: found.info ?? '',
-    ways: commaList(found.distributeType ?? USED),
-    period: [found.cancelStartDate, found.cancelEndDate].filter(Boolean) as string[],
+    media: jsonList<Media>(listing.imgs),
+    code: listing.code ?? '',
+    name: listing.name ?? '',
+    category: firstNamed(listing.categoryId, listing.category),
+    labels: namedList(listing.lableIds, listing.lables),
+    info: listing.info ?? '',
+    ways: commaList(listing.distributeType ?? AT_VENUE),
+    period: [listing.cancelStartDate, listing.cancelEndDate].filter(Boolean) as string[],
     venue: {
-      /** Province, city and district. */
+      /** Holds the province, the city and the district. */
       regions: ([1, 2, 3] as const).flatMap((level): Named[] => {
-        const id = found[`cancelCity${level}`]
-        return id ? [{ id, name: found[`cancelCity${level}Str`] ?? '' }] : []
+        const id = listing[`cancelCity${level}`]
+        return id ? [{ id, name: listing[`cancelCity${level}Str`] ?? '' }] : []
       }),
-      address: found.cancelAddr ?? '',
+      address: listing.cancelAddr ?? '',
     },
-    freight: firstNamed(found.distributeId, found.distribute),
+    freight: firstNamed(listing.distributeId, listing.distribute),
     matrix,
-    isDeductible: `${found.deduct}` === '2',
-    isRefundable: `${found.refund}` === '2',
-    description: jsonList<Block>(found.details),
+    isDeductible: `${listing.deduct}` === '2',
+    isRefundable: `${listing.refund}` === '2',
+    description: jsonList<Block>(listing.details),
   }
 }
 
 export function toForm(draft: ListingDraft): ListingForm {
   const { ways, period, venue: { regions, address }, matrix } = draft
-  const isSent = ways.includes(SENT)
+  const isShipped = ways.includes(SHIPPED)
   return {
     imgs: jsonText(draft.media),
     code: draft.code,
@@ -80,7 +78,7 @@ export function toForm(draft: ListingDraft): ListingForm {
     lableIds: joinIds(draft.labels),
     info: draft.info,
     distributeType: ways.join(','),
-    ...ways.includes(USED) && {
+    ...ways.includes(AT_VENUE) && {
       cancelStartDate: period[0],
       cancelEndDate: period[1],
       cancelCity1: regions[0]?.id,
@@ -88,12 +86,12 @@ export function toForm(draft: ListingDraft): ListingForm {
       cancelCity3: regions[2]?.id,
       cancelAddr: address,
     },
-    ...isSent && { distributeId: draft.freight?.id },
+    ...isShipped && { distributeId: draft.freight?.id },
     specs: matrix.rows.map(({ depositPrice, ...spec }) => ({
       ...spec,
       ...Object.fromEntries(Object.keys(SHARES).map(key => [key, spec[key as keyof Shares] || null])) as Shares,
-      // What is sent has been paid in full.
-      ...!isSent && { depositPrice },
+      // Buyers pay the full price if the project is shipped.
+      ...!isShipped && { depositPrice },
     })),
     deduct: draft.isDeductible ? 2 : 1,
     refund: draft.isRefundable ? 2 : 1,
@@ -103,28 +101,27 @@ export function toForm(draft: ListingDraft): ListingForm {
 
 const NEEDED = [['purchasePrice', '请填写供应结算价'], ['price', '请填写售价'], ['stock', '请填写库存']] as const
 
-/** The first thing for which it can't be saved. */
+/** Returns the first error that prevents saving. */
 export function validate(draft: ListingDraft): ValidationError | undefined {
   const { ways, venue, matrix: { rows } } = draft
-  const [isUsed, isSent] = [ways.includes(USED), ways.includes(SENT)]
+  const [isAtVenue, isShipped] = [ways.includes(AT_VENUE), ways.includes(SHIPPED)]
   const missing = firstValidationError([
     [draft.media.length, '请选择项目图视'],
     [draft.name, '请输入项目名称'],
     [draft.category, '请选择项目分类'],
     [draft.info, '请输入项目简介'],
     [ways.length, '请选择交付方式'],
-    [!isUsed || draft.period.length === 2, '请输入选择核销期限'],
-    [!isUsed || venue.regions.length === 3, '请输入选择核销地址'],
-    [!isUsed || venue.address, '请输入选择核销详细地址'],
-    [!isSent || draft.freight, '请输入选择运费模板'],
-    // Nobody could buy it.
+    [!isAtVenue || draft.period.length === 2, '请输入选择核销期限'],
+    [!isAtVenue || venue.regions.length === 3, '请输入选择核销地址'],
+    [!isAtVenue || venue.address, '请输入选择核销详细地址'],
+    [!isShipped || draft.freight, '请输入选择运费模板'],
     [rows.length, '请添加规格'],
   ])
   if (missing)
     return missing
   for (const spec of rows) {
-    const wrong = NEEDED.find(([key]) => !isFilled(spec[key]))?.[1] ?? firstBrokenRule(spec, isSent, true)
-    if (wrong)
-      return priceError(`${spec.properties}（${wrong}）`)
+    const specError = NEEDED.find(([key]) => !isFilled(spec[key]))?.[1] ?? firstBrokenRule(spec, isShipped, true)
+    if (specError)
+      return priceError(`${spec.properties}（${specError}）`)
   }
 }

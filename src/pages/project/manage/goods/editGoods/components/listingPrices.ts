@@ -1,26 +1,26 @@
 import type { ListingSpec } from '@/records/projects'
 import { money } from '@/app/money'
 
-/** The most that is paid in the app at once. */
-const MOST = 20_000
+/** The app accepts at most this amount in yuan per payment. */
+const MAX_PAYMENT = 20_000
 
 type Prices = Pick<ListingSpec, 'purchasePrice' | 'price' | 'depositPrice'>
 
 /**
- * What is wrong with a spec's prices: the party is paid less than the buyer pays, and of a high price a deposit
- * comes first, unless the project is sent. `isFinal` where nothing is saved for it, and figures are named.
+ * Returns the first error in a spec's prices. A price above the limit needs a deposit, and shipped projects can't have one.
+ * `isFinal` adds the purchase price to the text.
  */
-export function firstBrokenRule({ purchasePrice, price, depositPrice }: Prices, isSent: boolean, isFinal = false) {
-  const [paid, sale, deposit] = [money(purchasePrice), money(price), money(depositPrice || 0)]
-  if (!sale.moreThan(paid))
-    return `售价必须 大于 供应结算价${isFinal ? paid.number : ''}`
-  if (isSent)
-    return sale.moreThan(MOST) ? `售价最大为${MOST}元` : undefined
-  // The rest is paid at the venue: there has to be one.
-  if (!sale.moreThan(MOST))
+export function firstBrokenRule({ purchasePrice, price, depositPrice }: Prices, isShipped: boolean, isFinal = false) {
+  const [purchase, sale, deposit] = [money(purchasePrice), money(price), money(depositPrice || 0)]
+  if (!sale.moreThan(purchase))
+    return `售价必须 大于 供应结算价${isFinal ? purchase.number : ''}`
+  if (isShipped)
+    return sale.moreThan(MAX_PAYMENT) ? `售价最大为${MAX_PAYMENT}元` : undefined
+  // The buyer pays the rest at the venue, so the deposit must be below the price.
+  if (!sale.moreThan(MAX_PAYMENT))
     return deposit.lessThan(sale) ? undefined : '预付定金必须小于售价'
-  const least = sale.minus(paid).round()
-  if (deposit.lessThan(least))
-    return `预付定金最小为${least.text}元`
-  return deposit.moreThan(MOST) ? `预付定金最大为${MOST}元` : undefined
+  const minDeposit = sale.minus(purchase).round()
+  if (deposit.lessThan(minDeposit))
+    return `预付定金最小为${minDeposit.text}元`
+  return deposit.moreThan(MAX_PAYMENT) ? `预付定金最大为${MAX_PAYMENT}元` : undefined
 }

@@ -40,7 +40,7 @@ function askToContinue() {
  *     const { record: form, isLocked, submit } = draft
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, keptAs?: string, merge: Merge<Draft> = mergeChanges) {
-  const { loadState, form, isChanged, savedForm, mergeServerChanges } = useEditedRecord(load, { restore })
+  const { loader, form, isChanged, savedForm, mergeServerChanges } = useEditedRecord(load, { restore })
   const stored = storedWork<{ mine: Draft, was: Draft, isUnanswered?: boolean }>(keptAs)
   let isUnanswered = false
 
@@ -87,7 +87,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   const { isLocked, submit } = useSubmit()
   useLeaveGuard(() => isChanged.value && !(keptAs && isUnanswered), isLocked)
   return {
-    ...loadState,
+    ...loader,
     /** `confirm` may refuse to overwrite what others have saved. */
     mergeServerChanges: (confirm?: Merge<Draft, Promise<unknown>>) => mergeServerChanges(async (mine, was, is) => {
       await confirm?.(mine, was, is)

@@ -14,15 +14,15 @@ interface Options<Form> {
 export function useEditedRecord<Form extends object>(read: (query: Query) => Promise<Form | null>, { needed = [], restore = async form => form }: Options<Form> = {}) {
   const query = useQuery()
   const saved = shallowRef('')
-  const loadState = useRecord(async (query) => {
+  const loader = useRecord(async (query) => {
     const form = await read(query)
     saved.value = JSON.stringify(form)
     return form && (reactive(await restore(form)) as Form)
   }, ...needed)
-  const { record: form } = loadState
+  const { record: form } = loader
   const savedForm = (): Form => JSON.parse(saved.value)
   return {
-    loadState,
+    loader,
     form,
     isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== saved.value),
     /** As it was before anybody changed it here. */

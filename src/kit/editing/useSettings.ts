@@ -19,11 +19,11 @@ interface Settings<Form> {
  * What can be set about one thing, on a screen that stays open. Nothing can be saved before it has loaded; then once
  * per tap, and what others have changed meanwhile stays. Whoever leaves with something unsaved is asked.
  *
- *     const { form, loadState, save } = useSettings({ read: …, send: form => …, thanks: '已保存' })
- *     <load-state v-if="!form" :of="loadState" />
+ *     const { form, loader, save } = useSettings({ read: …, send: form => …, thanks: '已保存' })
+ *     <load-state v-if="!form" :of="loader" />
  */
 export function useSettings<Form extends object>({ read, validationError, send, thanks, isWhole }: Settings<Form>) {
-  const { loadState, form, isChanged, markSaved, mergeServerChanges } = useEditedRecord(read)
+  const { loader, form, isChanged, markSaved, mergeServerChanges } = useEditedRecord(read)
 
   const save = oneAtATime(async () => {
     if (!form.value)
@@ -38,5 +38,5 @@ export function useSettings<Form extends object>({ read, validationError, send, 
   })
   useLeaveGuard(() => isChanged.value, save.busy)
 
-  return { form, loadState, save, busy: save.busy, isChanged }
+  return { form, loader, save, busy: save.busy, isChanged }
 }

@@ -30,10 +30,10 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
   const { confirmAllUnchanged, confirmPriceUnchanged } = verifyBeforeOrder(kind, pricing)
   const { confirmRepeatedPayment } = useRecentPayments()
   const remark = ref('')
-  /** Stays true once an order exists, since the buyer can only leave the screen then. */
+  /** Blocks a second order until the first one fails or its cashier is closed. */
   const isLocked = ref(false)
 
-  // After the buyer has signed in again, the choices are still there.
+  // Keeps the checkout open while the buyer signs in again.
   registerUnsavedWork(() => true)
 
   const isClosed = useIsClosed()

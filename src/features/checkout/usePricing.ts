@@ -22,7 +22,7 @@ export function usePricing<Choice extends object, KindPrice extends Price>(kind:
 
   /** The amounts that the buyer has changed, by the index of the account. */
   const changedAmounts = ref<Numeric[]>([])
-  /** The changed amounts of the last successful request. */
+  /** Restored if a new price fails to load. Stays empty if the server's amounts replace the buyer's. */
   let acceptedAmounts: Numeric[] = []
   const dePrices = computed<Deduction[]>(() => (kind.accounts ?? ACCOUNTS).map((account, index) => {
     const { used = 0, balance = 0 } = priced.value?.price.accounts?.[index] ?? {}
@@ -52,7 +52,7 @@ export function usePricing<Choice extends object, KindPrice extends Price>(kind:
     changedAmounts.value = [...acceptedAmounts]
   }
   watch(choice, getOrderPrice, { immediate: true })
-  // For example, the buyer has signed in again.
+  // The price may have failed to load because the session had expired.
   onShow(() => isStale.value && getOrderPrice())
 
   return {

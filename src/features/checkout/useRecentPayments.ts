@@ -17,7 +17,7 @@ interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: 
 export const useRecentPayments = defineStore('recentPayments', () => {
   const payments = perUserRef<Paid[]>(() => [])
 
-  /** The amount of a recent payment for the same order. For new orders, the amounts are compared. */
+  /** The amount of a recent payment that may be for the same order. Without a key, the amounts are compared. */
   function recentlyPaidAmount(payment: Payment) {
     if (payment.isNew)
       return

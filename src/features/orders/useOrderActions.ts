@@ -13,9 +13,7 @@ export type OrderPayment = Pick<CashierOrder, 'price' | 'orderApi' | 'orderParam
 
 type Question = string | DialogOptions
 
-/** A button of an order. */
 export type OrderAction<Order> = { name: string } & (
-  /** Opens the cashier. */
   | { pay: (order: Order) => OrderPayment }
   /** Changes the order on the server, after the question if there is one. False: the user has cancelled. */
   | {

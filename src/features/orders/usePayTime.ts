@@ -8,7 +8,7 @@ import { useCountdown } from '@/kit/screen/useCountdown'
 interface Payable { id: Numeric, orderStatus?: Numeric, orderState?: Numeric }
 
 /**
- * Counts the seconds left to pay an order. Then `status` becomes `expired`, and the order reloads, because it may have
+ * Counts the seconds left to pay an order. At 0, `status` becomes `expired`, and the order reloads, because it may have
  * been paid on another phone.
  */
 export function usePayTime<Order extends Payable>(

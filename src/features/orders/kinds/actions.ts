@@ -17,7 +17,10 @@ interface Refundable { refundState?: Numeric }
 /** Opens the refund request for one line or the whole order. True: the refund was requested. */
 export const openRefund = (screen: string, { id }: { id: Numeric }, part: 'line' | 'order') => $askPage<true>($urlEncode({ id, isd: part === 'line' ? 1 : 2 }, screen))
 
-/** Requests a refund of the whole order, unless one of its lines has a pending refund. */
+/**
+ * Requests a refund of the whole order, unless one of its lines has a pending refund. The table of states of each kind
+ * decides when the buyer sees this action.
+ */
 export function requestRefund<Order extends { id: Numeric }>(screen: string, linesOf: (order: Order) => Refundable[] | undefined): OrderAction<Order> {
   return {
     name: '申请退款',

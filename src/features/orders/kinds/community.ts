@@ -60,7 +60,7 @@ export const communityStates: OrderStates<CommunityOrder> = {
   50: { word: '已完成', amountName: '实付现金' },
 }
 
-/** `orderSource` 2 stands for group purchases (接龙); without it, the list shows orders at the community's store. */
+/** `orderSource` 2: group purchases (接龙). Without it: orders at the community's store. */
 function communityOrders(paidName: string, source: { orderSource?: 2 }) {
   return goodsOrders<CommunityOrder>({
     tabs: statusTabs({ orders: query => $API.community.client.orderBuyList.http({ ...query, ...source }) }, [
@@ -92,7 +92,7 @@ export const communityChainOrders = communityOrders('已接龙', { orderSource: 
 
 const GOODS_LABELS: Record<number, string> = { 1: '自备商品', 2: '预售商品' }
 
-/** The orders that a community provider serves. `orderSource` 2 stands for group purchases (接龙). */
+/** The orders that a community provider serves. `orderSource` 2: group purchases (接龙). */
 export function communityDesk(desk: Desk, paidName: string, [stockingName, doneName]: string[], source: { orderSource?: 2 } = {}): OrderKind<CommunityOrder> {
   return {
     isDesk: true,

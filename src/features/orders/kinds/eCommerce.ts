@@ -6,7 +6,7 @@ import type { MallOrder, MallRefund, OrderLine, RefundPreview, SellerRefund } fr
 import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
-import { decideRefund } from '@/features/orders/refund/sellerRefund'
+import { refundDecisions } from '@/features/orders/refund/sellerRefund'
 import { handover } from '@/kit/screen/handover'
 import * as sharedActions from './actions'
 import { againBuy, againBuyOnDetail, buyLinesAgain } from './buyAgain'
@@ -109,7 +109,7 @@ export const eCommerceRefund: RefundKind<RefundPreview, MallRefund> = {
   idOf: ({ refundOrderId }) => refundOrderId,
 }
 
-const { agree, refuse } = decideRefund($API.merchant.eCommerce)
+const { agree, refuse } = refundDecisions($API.merchant.eCommerce)
 
 export function eCommerceDesk({ shopId, businessId }: Seller) {
   return soldGoods<MallOrder>({

@@ -5,7 +5,7 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { projectLine, withCountBelow } from '@/features/orders/lineTexts'
 import { customerText } from '@/features/orders/order-detail/customerText'
-import { decideRefund, isRefundPending } from '@/features/orders/refund/sellerRefund'
+import { isRefundPending, refundDecisions } from '@/features/orders/refund/sellerRefund'
 import { askText } from '@/kit/sheets/askText'
 import { openOrder } from './goodsOrders'
 
@@ -14,8 +14,8 @@ import { openOrder } from './goodsOrders'
 const { manage } = $API.project
 
 // The order desk and the after-sales desk have different refund screens and texts.
-const orderDeskDecisions = decideRefund(manage)
-const afterSalesDecisions = decideRefund(manage, {
+const orderDeskDecisions = refundDecisions(manage)
+const afterSalesDecisions = refundDecisions(manage, {
   askReason: send => askText({ title: '拒绝退款原因', type: 'textarea', send }),
   returnedAmount: ({ orderPrice }) => orderPrice,
 })

@@ -7,7 +7,7 @@ import type { RefundPreview, SellerRefund, StoreOrder, StoreRefund } from '@/rec
 import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
-import { decideRefund } from '@/features/orders/refund/sellerRefund'
+import { refundDecisions } from '@/features/orders/refund/sellerRefund'
 import * as sharedActions from './actions'
 import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
 import { soldGoods } from './soldGoods'
@@ -73,7 +73,7 @@ export const supermarketRefund: RefundKind<RefundPreview, StoreRefund> = {
   idOf: ({ id }) => id,
 }
 
-const { agree, refuse } = decideRefund($API.merchant.supermarket)
+const { agree, refuse } = refundDecisions($API.merchant.supermarket)
 
 export function supermarketDesk({ shopId, businessId }: Seller) {
   return soldGoods<StoreOrder>({

@@ -4,7 +4,6 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Paging } from '@/records/common'
 import type { Numeric } from '@/records/user'
 
-/** The content of an order's card. */
 export interface OrderCard<Order> {
   /** Before the heading. */
   logo?: string

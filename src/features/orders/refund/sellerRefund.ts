@@ -25,7 +25,7 @@ interface DecisionOptions<Refund> {
 }
 
 /** The seller's actions for a pending refund. */
-export function decideRefund<Refund extends { state: Numeric, reInPrice: Numeric }>(
+export function refundDecisions<Refund extends { state: Numeric, reInPrice: Numeric }>(
   { sellerRefund, sellerRefundOrderInfo }: RefundApi<Refund>,
   { askReason = askRefusalReason, returnedAmount = refund => refund.reInPrice }: DecisionOptions<Refund> = {},
 ) {

@@ -4,7 +4,7 @@ import { expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import { oneAtATime } from './oneAtATime'
 
-it('a tapped button pulses until its action ends', async () => {
+it('makes a tapped button pulse until its action ends', async () => {
   let end = () => {}
   const act = oneAtATime(() => new Promise<void>(resolve => end = resolve))
   await visitHost(() => [h('button', { onClick: () => act() }, h('span', '收藏')), h('button', '分享')])
@@ -15,7 +15,7 @@ it('a tapped button pulses until its action ends', async () => {
   await expect.poll(() => animation('收藏')).toBe('none')
 })
 
-it('a double tap saves once, and then complains about nothing', async () => {
+it('saves once after a double tap', async () => {
   const save = vi.fn(async () => {})
   const button = document.body.appendChild(document.createElement('button'))
   button.addEventListener('click', oneAtATime(save))

@@ -2,21 +2,25 @@ import { computed, shallowReactive } from 'vue'
 import { dim } from '@/kit/screen/dim'
 import { markTappedButton, tappedButton } from '@/platform/tappedButton'
 
-/** Until the user has seen the message, or the next screen has opened (`SKIP_DELAY`), in ms. */
+/** How long the button stays locked afterwards, in ms: until the user sees the message, or the next screen has opened. */
 const RESULT_TIME = 400
 
 /**
- * For what must not happen twice: a further tap does nothing until the first one has ended and its result can be seen.
- * `busy` also ends when it fails. Where each of several things has a button of its own, `thing` tells whose was tapped:
- * the others aren't kept waiting, and `isBusy` is true of that one alone.
+ * Wraps an action so that a double tap runs it once. Further taps do nothing until it has ended and the user can see its result.
+ *
+ *     const save = oneAtATime(async () => { … })
+ *     <button :aria-busy="save.busy.value" @click="save">
+ *
+ * If each row has its own button, pass `keyOf`, for example `({ id }) => id`. Then an action locks only the button of
+ * its row, and `isBusy(id)` is true only for that row.
  */
-export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>, thing: (...args: Args) => unknown = () => true) {
-  const underWay = shallowReactive(new Set<unknown>())
-  async function act(...args: Args) {
-    const mine = thing(...args)
-    if (underWay.has(mine))
+export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promise<unknown>, keyOf: (...args: Args) => unknown = () => true) {
+  const runningKeys = shallowReactive(new Set<unknown>())
+  async function runOnce(...args: Args) {
+    const key = keyOf(...args)
+    if (runningKeys.has(key))
       return
-    underWay.add(mine)
+    runningKeys.add(key)
     const button = tappedButton()
     const unmarkButton = markTappedButton()
     try {
@@ -24,10 +28,10 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
     }
     finally {
       unmarkButton()
-      underWay.delete(mine)
+      runningKeys.delete(key)
       if (button)
         dim(button, RESULT_TIME)
     }
   }
-  return Object.assign(act, { busy: computed(() => underWay.size > 0), isBusy: (thing: unknown) => underWay.has(thing) })
+  return Object.assign(runOnce, { busy: computed(() => runningKeys.size > 0), isBusy: (key: unknown) => runningKeys.has(key) })
 }

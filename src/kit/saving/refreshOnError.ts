@@ -1,10 +1,10 @@
-/** What fails may have been carried out although nobody has heard of it: then the person sees how things are by now. */
-export async function refreshOnError<Answer>(change: Promise<Answer>, read: () => unknown) {
+/** Reloads the data after a failed change, because the server may have carried it out. */
+export async function refreshOnError<Reply>(change: Promise<Reply>, reload: () => unknown) {
   try {
     return await change
   }
   catch (reason) {
-    void read()
+    void reload()
     throw reason
   }
 }

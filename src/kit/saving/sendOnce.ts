@@ -2,10 +2,10 @@ import { defineStore } from 'pinia'
 import { UNANSWERED } from '@/app/api/http'
 import { perUserRef, storedRef } from '@/store/user'
 
-/** By then the person has long seen what came of it. */
+/** The user is asked for a day after a lost reply. Later, the user knows whether the request was carried out. */
 const DAY = 86_400_000
 
-/** Stands for a text in the phone's storage. It is so short that hundreds of phone numbers share it. */
+/** Hides names and phone numbers in the phone's storage. It is short on purpose: hundreds of phone numbers share a hash. */
 function shortHash(text: string) {
   let hash = 0x811C9DC5
   for (const letter of text)
@@ -13,73 +13,75 @@ function shortHash(text: string) {
   return (hash >>> 8).toString(36)
 }
 
-/** What was sent, by the things that it is about, for as long as its answer is missing. */
-const useSent = defineStore('sent', () => {
-  /** When it was sent, by the hash of the thing; outlives the app. */
+/** Requests without a reply, by the keys of what they are about. */
+const useSentRequests = defineStore('sent', () => {
+  /** The time of each request, by the hash of its key. It is stored on the phone. */
   const unanswered = storedRef<Record<string, number>>('VLM_UNANSWERED', () => ({}))
-  const underWay = perUserRef(() => new Map<string, Promise<boolean>>())
+  /** Whether each pending request succeeds. */
+  const pending = perUserRef(() => new Map<string, Promise<boolean>>())
   const isRecent = (time: number) => Date.now() - time < DAY
 
   return {
     unanswered,
-    underWay,
-    /** When the first of them was sent that is still in doubt. */
-    inDoubtSince: (things: string[]) => things.map(thing => unanswered.value[shortHash(thing)]).find(isRecent),
-    note(things: string[], time?: number) {
-      const hashes = things.map(shortHash)
+    pending,
+    unansweredSince: (keys: string[]) => keys.map(key => unanswered.value[shortHash(key)]).find(isRecent),
+    /** Marks the keys as unanswered since this time. Without a time, it removes the mark. */
+    setUnanswered(keys: string[], time?: number) {
+      const hashes = keys.map(shortHash)
       const others = Object.entries(unanswered.value).filter(([hash, time]) => !hashes.includes(hash) && isRecent(time))
       unanswered.value = Object.fromEntries([...others, ...time ? hashes.map(hash => [hash, time]) : []])
     },
   }
 })
 
-const mine = (about: string[]) => about.map(thing => `${$userInfo().id}/${thing}`)
+const withUserId = (ids: string[]) => ids.map(id => `${$userInfo().id}/${id}`)
 
 /**
- * For what isn't over with its answer: until the result is called, whoever sends something about the same things is
- * asked first. That may be in an app that was closed meanwhile and has opened where it was.
+ * Marks these ids as unanswered until the returned function is called. Meanwhile, `sendOnce` asks the user before it sends
+ * a request about them, also after a restart of the app.
  */
-export function markUnanswered(about: string[]) {
-  const things = mine(about)
-  const { note } = useSent()
-  note(things, Date.now())
-  return () => note(things)
+export function markUnanswered(ids: string[]) {
+  const keys = withUserId(ids)
+  const { setUnanswered } = useSentRequests()
+  setUnanswered(keys, Date.now())
+  return () => setUnanswered(keys)
 }
 
 /**
- * For what must not happen twice because an answer was lost, a screen was left or the app was closed. Whoever sends
- * something about the same things waits for what is under way; if that succeeds, nothing more is sent. Where the
- * answer stays missing, `again` asks the person first. Undefined: it wasn't sent.
+ * Sends a request that must not be carried out twice, such as an order. `ids` name the things that it is about.
  *
  *     const order = await sendOnce([`goods/${id}`], () => $API.….http(form), () => ask('…'))
+ *
+ * If a request about the same things is pending, it waits for that one and sends nothing if it succeeds. If the reply to
+ * an earlier request was lost, `confirm` asks the user first. It returns undefined if it sent nothing.
  */
-export async function sendOnce<Answer>(about: string[], send: () => Promise<Answer>, again: () => Promise<boolean>): Promise<Answer | undefined> {
-  const things = mine(about)
-  const { underWay, inDoubtSince, note } = useSent()
-  const earlier = things.map(thing => underWay.get(thing)).find(Boolean)
+export async function sendOnce<Reply>(ids: string[], send: () => Promise<Reply>, confirm: () => Promise<boolean>): Promise<Reply | undefined> {
+  const keys = withUserId(ids)
+  const { pending, unansweredSince, setUnanswered } = useSentRequests()
+  const earlier = keys.map(key => pending.get(key)).find(Boolean)
   if (earlier)
-    return await earlier ? undefined : sendOnce(about, send, again)
-  const inDoubt = inDoubtSince(things)
-  if (inDoubt && !await again())
+    return await earlier ? undefined : sendOnce(ids, send, confirm)
+  const earlierTime = unansweredSince(keys)
+  if (earlierTime && !await confirm())
     return
 
-  note(things, Date.now())
-  const answer = send()
-  const success = answer.then(Boolean, () => false)
-  things.forEach(thing => underWay.set(thing, success))
+  setUnanswered(keys, Date.now())
+  const request = send()
+  const success = request.then(Boolean, () => false)
+  keys.forEach(key => pending.set(key, success))
   try {
-    const found = await answer
-    // Nothing was sent: what was in doubt before still is.
-    note(things, found ? undefined : inDoubt)
-    return found
+    const reply = await request
+    // Without a reply, `send` has sent nothing: the earlier request stays unanswered.
+    setUnanswered(keys, reply ? undefined : earlierTime)
+    return reply
   }
   catch (reason) {
-    // What is refused now, as a seat that is taken, may be so because the earlier one arrived.
+    // The server may refuse this request because it has carried out the earlier one, for example if a seat is taken.
     if (reason !== UNANSWERED)
-      note(things, inDoubt)
+      setUnanswered(keys, earlierTime)
     throw reason
   }
   finally {
-    things.forEach(thing => underWay.delete(thing))
+    keys.forEach(key => pending.delete(key))
   }
 }

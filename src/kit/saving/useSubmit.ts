@@ -2,15 +2,15 @@ import { inject, ref } from 'vue'
 import { toastBriefly } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
 
-/** A word of thanks that stays a second. */
-function thank(message: string) {
+/** Gives the user a second to read the message. */
+function showMessage(message: string) {
   toastBriefly(message)
-  return new Promise(over => setTimeout(over, 1000))
+  return new Promise(resolve => setTimeout(resolve, 1000))
 }
 
 /**
- * For screens that send something and are done: it is sent once, the person is told, and the screen is left.
- * Only after a failure can it be sent again. Whoever has opened the screen by `$askPage` hears `true`.
+ * For screens that close after they have saved something. `submit` sends the request once, shows the message and closes
+ * the screen. After a failure, the user can try again. If `$askPage` opened the screen, it returns true.
  *
  *     const { isLocked, submit } = useSubmit()
  *     const save = () => submit(() => $API.address.addAddress.http(form), '提交成功')
@@ -20,8 +20,8 @@ export function useSubmit() {
   const isLocked = ref(false)
   const isClosed = useIsClosed()
 
-  /** `told` is the word of thanks, or whatever else tells the person; without it they see by themselves. `num` screens are left. */
-  async function submit(send: () => Promise<unknown>, told?: string | (() => Promise<unknown>), num = 1) {
+  /** `confirmation` is a message, or a function that shows one. `num` is the number of screens to close. */
+  async function submit(send: () => Promise<unknown>, confirmation?: string | (() => Promise<unknown>), num = 1) {
     if (isLocked.value)
       return
     isLocked.value = true
@@ -35,7 +35,7 @@ export function useSubmit() {
     question?.answer(true)
     if (isClosed())
       return
-    await (typeof told === 'string' ? thank(told) : told?.().catch(() => {}))
+    await (typeof confirmation === 'string' ? showMessage(confirmation) : confirmation?.().catch(() => {}))
     if (!isClosed())
       $backPage({ num })
   }

@@ -33,7 +33,13 @@ it('sends an order in two parcels, each line once', async () => {
   pressBack()
   await answer('继续编辑')
   await screen().getByRole('checkbox', { name: order.lines[1].name }).click()
+  // The parcel is saved, but the order can't be reloaded.
+  const SEND = '/app/region/appRegionDispatchBill/addDispatchBill'
+  const releaseReply = world.holdReply(SEND)
   await button('确认发货').click()
+  await expect.poll(() => world.requestInputs(SEND)).toHaveLength(1)
+  world.fault('/app/region/appRegionOrder/getOrderById', { lost: true })
+  releaseReply()
   await answer('取消')
   expect(order).toMatchObject({ status: 21, shipments: [{ lineIds: [order.lines[1].id], courierName: '中通快递', courierNumber: 'ZT 1' }] })
 

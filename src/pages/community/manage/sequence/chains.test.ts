@@ -73,7 +73,7 @@ it('creates a group purchase, and a buyer orders at its special price', async ()
   await button('保存').click()
   await expect.element(dialog).toHaveTextContent('可能已经成功')
   await answer('取消')
-  // The seller can look into the list without losing what was typed.
+  // The user can open the list without losing the typed text.
   pressBack()
   await expectRoute('list')
   await tells('已为您保留编辑的内容')
@@ -83,7 +83,7 @@ it('creates a group purchase, and a buyer orders at its special price', async ()
   await button('保存').click()
   await expect.element(dialog).toHaveTextContent('可能已经成功')
   await answer('取消')
-  // The draft also survives the second look.
+  // The draft is still there when the user opens the editor again.
   pressBack()
   await expectRoute('list')
   await button('新增接龙').click()

@@ -76,13 +76,13 @@ it('creates one project with a deposit after a lost reply, and a buyer orders it
   await answer('仍要提交')
   await tells('保存成功')
   await expect.poll(route).toBe(LIST)
-  const found = world.offSale.filter(({ name }) => name === '木工小店 联营')
-  expect(found).toHaveLength(1)
+  const created = world.offSale.filter(({ name }) => name === '木工小店 联营')
+  expect(created).toHaveLength(1)
   await tab('待上架').click()
   await expect.element(screen().getByText('木工小店 联营')).toBeVisible()
 
-  await world.fetch(new Request('http://app/sandbox/merchant', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ listing: found[0].id }) }))
-  await visit(`/pages/project/client/goods/detail?id=${found[0].id}`, { world, signedIn: '13800000005' })
+  await world.fetch(new Request('http://app/sandbox/merchant', { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify({ listing: created[0].id }) }))
+  await visit(`/pages/project/client/goods/detail?id=${created[0].id}`, { world, signedIn: '13800000005' })
   await button('立即购买').click()
   await sheet().getByRole('button', { name: '立即购买' }).click()
   await expect.poll(route).toBe('pages/project/client/goods/order')
@@ -90,7 +90,7 @@ it('creates one project with a deposit after a lost reply, and a buyer orders it
   await payCash()
   await tells('支付成功')
   expect(world.orders.at(-1)).toMatchObject({ status: 20, deposit: 1_000_000, isNonRefundable: true, receiver: { address: '浙江省 杭州市 桐庐县 富春江镇 1 号' } })
-  expect(found[0].specs.map(({ stock }) => stock)).toEqual([2, 3])
+  expect(created[0].specs.map(({ stock }) => stock)).toEqual([2, 3])
 })
 
 it('copies the first spec\'s deposit and shares to the others', async () => {

@@ -96,13 +96,13 @@ it('creates one goods despite a lost reply and repeated taps', { timeout: 120_00
   await answer('仍要提交')
   await tells('保存成功')
   await expectRoute('goods/list')
-  const found = world.goods.filter(({ name }) => name === '手工竹篮')
-  expect(found).toHaveLength(1)
-  expect(found[0]).toMatchObject({ shopId: SHOP, specs: [{ price: 9900, stock: 5 }, { price: 9900, stock: 5 }] })
+  const created = world.goods.filter(({ name }) => name === '手工竹篮')
+  expect(created).toHaveLength(1)
+  expect(created[0]).toMatchObject({ shopId: SHOP, specs: [{ price: 9900, stock: 5 }, { price: 9900, stock: 5 }] })
   await button('收纳香氛').click()
   await expect.element(button('手工竹篮')).toBeVisible()
 
-  await visit(`/pages/buyGoods/goods/detail?goodsId=${found[0].id}`, { world, signedIn: '13800000005' })
+  await visit(`/pages/buyGoods/goods/detail?goodsId=${created[0].id}`, { world, signedIn: '13800000005' })
   await expect.element(screen().getByText('手工竹篮').first()).toBeVisible()
 })
 

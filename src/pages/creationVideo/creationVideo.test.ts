@@ -36,7 +36,7 @@ it('uploads a video, retries adding it to the library, and publishes it', async 
   await expect.element(screen().getByRole('radio').first()).toBeChecked()
 })
 
-it('a cover is cropped to the shape of the video', async () => {
+it('crops a cover to the shape of the video', async () => {
   const world = await visit('/pages/creationVideo/submit?url=/media/1.mp4', { signedIn: true })
   willChoose(await picture(400, 800))
   await button('上传封面').click()

@@ -44,7 +44,7 @@ it.each([
   ['follow', '店铺', { type: 6, shopName: '它', businessId: 8, shopType: 4 }, '/pages/supermarket/store/store?businessId=8&storeType=4'],
   ['forward', '商品', { type: 5, goodsName: '它' }, '/pages/supermarket/goods/detail?goodsId=9'],
   ['forward', '项目', { type: 8, projectInfoName: '它', projectInfoGroupId: 7 }, '/pages/project/client/goods/detail?id=7'],
-])('%s, %s: %o', async (list, name, thing, url) => {
+])('opens an item of the list %s, tab %s: %o', async (list, name, thing, url) => {
   const world = createWorld()
   world.fault(/pageUserList$/, { data: { datas: [{ id: 1, contentId: 9, ...thing }] } }, Infinity)
   await visit(`/pages/mine/${list}/index`, { world, signedIn: true })

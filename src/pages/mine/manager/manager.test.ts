@@ -25,18 +25,18 @@ it('credits only the user found by phone number, and asks before a resend', asyn
   await button('充值').click()
   await tells('请输入消费金金额')
 
-  const held = second.wallet.use
+  const balanceBefore = second.wallet.use
   await screen().getByPlaceholder('请输入消费金充值金额').fill('50')
   world.fault('/app/data/appDataRecharge/submit', { lost: true, carriedOut: true })
   await button('充值').click()
   await answer('充值')
-  await expect.poll(() => second.wallet.use).toBe(held + 5000)
+  await expect.poll(() => second.wallet.use).toBe(balanceBefore + 5000)
   await expect.element(button('充值')).toBeEnabled()
   await button('充值').click()
   await answer('充值')
   await expect.element(dialog).toHaveTextContent('可能已经成功')
   await answer('取消')
-  expect(second.wallet.use).toBe(held + 5000)
+  expect(second.wallet.use).toBe(balanceBefore + 5000)
 })
 
 it('activates a customer\'s level after its approval', async () => {

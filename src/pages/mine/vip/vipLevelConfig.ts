@@ -51,17 +51,17 @@ const LEVELS = [
 ]
 
 function step(number: number): VipLevel {
-  const held = TITLES.findLast(title => title <= number)
-  const next = TITLES.find(title => title > number)
+  const currentTitle = TITLES.findLast(title => title <= number)
+  const nextTitle = TITLES.find(title => title > number)
   return {
     ...LEVELS[3],
     vipType: 2,
     vipPriceNuit: '',
     orderTitle: '升级权益',
-    nextLimit: next ? `升级${next - number}次可成为${vip4LevelLimit[next]}` : '',
+    nextLimit: nextTitle ? `升级${nextTitle - number}次可成为${vip4LevelLimit[nextTitle]}` : '',
     nextWelfare: '升级：联营项目+3/项目贡献值+1',
-    limitSign: held ? vip4LevelLimit[held]! : '',
-    vipLimit: `${PICTURES}/limit/vip4${held ? `_${held}` : ''}.png`,
+    limitSign: currentTitle ? vip4LevelLimit[currentTitle]! : '',
+    vipLimit: `${PICTURES}/limit/vip4${currentTitle ? `_${currentTitle}` : ''}.png`,
     vipSwiperList: [],
   }
 }

@@ -2,7 +2,6 @@ import type { Film, Show } from '@/records/films'
 import { sameId } from '@/app/api/readers'
 import { handover } from '@/kit/screen/handover'
 
-/** The chosen show with facts about its film. */
 interface ChosenShow extends Show {
   filmId: Film['id']
   name: string

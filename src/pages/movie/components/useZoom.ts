@@ -18,7 +18,7 @@ function pinchOf([one, other]: Touch[]) {
 
 /**
  * Zooms a plan inside its scroller, by pinch or button. The point between the fingers stays in place.
- * `size` is the size of one cell in pixels, `span` the number of cells per row.
+ * `size` is the size of one cell in pixels, `columnCount` the number of cells per row.
  */
 export function useZoom(plan: Readonly<Ref<HTMLElement | null>>, columnCount: () => number) {
   const requestedSize = ref(0)

@@ -45,11 +45,11 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
     const [service] = await Promise.all([$API.serve.serveDetail.http({ id: serviceId() }), reloadUser()])
     types.value = service.serInfo
     const { id, price } = serveSpec.value!
-    const found = types.value.find(type => sameId(type.id, id))
-    if (!found)
+    const currentType = types.value.find(type => sameId(type.id, id))
+    if (!currentType)
       toast('该服务类型已下架，请重新选择')
-    if (!money(found?.price).equals(price))
-      serveSpec.value = found
+    if (!money(currentType?.price).equals(price))
+      serveSpec.value = currentType
   }
 
   /** Checks that the chosen hour is still bookable. */

@@ -16,7 +16,7 @@ it.each([
   ['is 0', { content: 0, height: 12 }, ['0']],
   ['is missing', { content: undefined, height: 12 }, ['···']],
   ['has lengths with a fraction', { content: '一二三', width: '30.9', height: '12.9' }, ['一二三']],
-])('a text that %s', (_, text, lines, by = measure) => {
+])('wraps a text that %s', (_, text, lines, by = measure) => {
   expect(wrapLines({ type: 'text', width: 30, size: 10, lineHeight: 12, ...text }, by)).toEqual(lines)
 })
 

@@ -13,7 +13,6 @@ export interface Place extends Pick<ReceiveAddress, 'provinceId' | 'cityId' | 'a
   districtId: ReceiveAddress['districtId']
 }
 
-/** A place near the user. */
 export interface Spot { name: string, hint: string, place: Place }
 
 export function toPlace({ addressDetail = '', address = '', provinceId, cityId, districtId }: Partial<ReceiveAddress> = {}): Place {

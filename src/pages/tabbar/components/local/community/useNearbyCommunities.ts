@@ -3,12 +3,12 @@ import { computed } from 'vue'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toastBriefly } from '@/platform/feedback'
-import { here } from './here'
+import { positionParams } from './positionParams'
 
 /** Nearby communities that the user can join or leave. */
 export function useNearbyCommunities(onJoined: () => unknown) {
   const { nearbyCommunity, joinCommunity, quitCommunity } = $API.community.client
-  const nearby = usePagedList(page => nearbyCommunity.http({ ...page, ...here() }))
+  const nearby = usePagedList(page => nearbyCommunity.http({ ...page, ...positionParams() }))
 
   const join = oneAtATime(async (row: Community) => {
     await joinCommunity.http({ communityInfoId: row.id, role: 3 }).finally(nearby.refresh)

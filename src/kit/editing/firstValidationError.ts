@@ -1,4 +1,8 @@
-/** Why something can't be sent yet: the words for the first condition that isn't met, in the order in which a person is told. Blanks alone are no text. */
-export function firstValidationError(conditions: [isMet: unknown, words: string][]) {
+/**
+ * Returns the message of the first condition that isn't met. A text of only spaces counts as empty.
+ *
+ *     const error = firstValidationError([[form.name, '请输入姓名'], [isMobile(form.phone), '请输入正确的手机号']])
+ */
+export function firstValidationError(conditions: [isMet: unknown, message: string][]) {
   return conditions.find(([isMet]) => typeof isMet === 'string' ? !isMet.trim() : !isMet)?.[1]
 }

@@ -1,12 +1,12 @@
 import { isEqual } from '@/app/isEqual'
 
 /**
- * What is to be saved of a record that others may have saved meanwhile: every field that still is as it `was` is taken
- * as it `is` by now. What isn't there any more, or is new, stays as it is here.
+ * Merges a form with the record that others may have saved meanwhile. Fields that the user has changed keep the user's
+ * value. All other fields get the `current` value of the server. `base` is the record before the user's changes.
  */
-export function mergeChanges<Form extends object>(form: Form, was: Form | undefined, is: Form | undefined): Form {
-  if (!was || !is)
+export function mergeChanges<Form extends object>(form: Form, base: Form | undefined, current: Form | undefined): Form {
+  if (!base || !current)
     return form
   const keys = Object.keys(form) as (keyof Form)[]
-  return { ...form, ...Object.fromEntries(keys.filter(key => isEqual(form[key], was[key])).map(key => [key, is[key]])) }
+  return { ...form, ...Object.fromEntries(keys.filter(key => isEqual(form[key], base[key])).map(key => [key, current[key]])) }
 }

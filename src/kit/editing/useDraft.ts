@@ -11,72 +11,83 @@ import { mergeChanges } from './mergeChanges'
 import { useEditedRecord } from './useEditedRecord'
 import { useLeaveGuard } from './useLeaveGuard'
 
-type Merge<Draft, Result = Draft> = (mine: Draft, was: Draft, is: Draft) => Result
+/** `edited` is the user's draft, `base` the record before the user's changes, and `current` the record that the server has now. */
+type Merge<Draft, Result = Draft> = (edited: Draft, base: Draft, current: Draft) => Result
 
-/** The user's unsaved work on the device, by subject. Without a subject nothing is stored. */
-function storedWork<Work>(about?: string) {
-  const key = about && `${$userInfo().id}/${about}`
-  const all = () => storage.get<Record<string, Work>>(UNFINISHED_KEY)
+interface StoredDraft<Draft> {
+  /** The draft with the user's changes. */
+  mine: Draft
+  /** The record before these changes. */
+  was: Draft
+  /** The reply to the last save was lost. */
+  isUnanswered?: boolean
+}
+
+/** Access to the user's draft on the phone. Without a key, nothing is stored. */
+function draftStorage<Draft>(draftKey?: string) {
+  const key = draftKey && `${$userInfo().id}/${draftKey}`
+  const all = () => storage.get<Record<string, StoredDraft<Draft>>>(UNFINISHED_KEY)
   return {
     get: () => key ? all()?.[key] : undefined,
-    set: (work?: Work) => key && storage.set(UNFINISHED_KEY, { ...all(), [key]: work }),
+    set: (draft?: StoredDraft<Draft>) => key && storage.set(UNFINISHED_KEY, { ...all(), [key]: draft }),
   }
 }
 
-/** True unless the user starts anew. Closing the dialog loses nothing. */
+/** False if the user starts again. Closing the dialog counts as continuing, so that no work is lost. */
 function askToContinue() {
   return $toolTipBox({ content: '上次编辑的内容可能还没有保存，是否继续编辑？', cancelVal: '重新开始', confirmVal: '继续编辑' })
     .then(() => true, ({ types }) => types !== 'cancel')
 }
 
 /**
- * The form of a screen that creates or changes a record. It is saved once, and the user is asked before unsaved work is lost.
- * Before a change is sent, `mergeServerChanges` merges what others have saved meanwhile.
+ * The form of a screen that creates or changes a record, and closes after saving. The user is asked before unsaved changes
+ * are lost. Before you save a change, call `mergeServerChanges` to keep what others have saved meanwhile.
  *
- * With `keptAs`, the draft is stored on the device while the app is in the background, and when the user leaves after a lost
- * answer, for example to check whether the record was saved. The next time the screen opens, the user can continue with it.
- *
- *     const draft = useDraft(async ({ id }) => draftOf(id && await $API.video.videoDetail.http({ id })))
+ *     const draft = useDraft(async ({ id }) => toForm(await $API.….http({ id })), 'notice')
  *     const { record: form, isLocked, submit } = draft
+ *     const save = () => submit(() => $API.….http(form.value), '保存成功')
+ *
+ * With `draftKey` ('notice'), the draft is stored on the phone while the app is in the background, and when the user leaves
+ * after a lost reply, for example to check whether the record was saved. When the screen opens again, the user can continue.
  */
-export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, keptAs?: string, merge: Merge<Draft> = mergeChanges) {
+export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, draftKey?: string, merge: Merge<Draft> = mergeChanges) {
   const { loader, form, isChanged, savedForm, mergeServerChanges } = useEditedRecord(load, { restore })
-  const stored = storedWork<{ mine: Draft, was: Draft, isUnanswered?: boolean }>(keptAs)
+  const stored = draftStorage<Draft>(draftKey)
   let isUnanswered = false
 
   async function restore(draft: Draft) {
-    const work = stored.get()
+    const earlier = stored.get()
     try {
-      const restored = work && { ...draft, ...merge(work.mine, work.was, draft) }
+      const restored = earlier && { ...draft, ...merge(earlier.mine, earlier.was, draft) }
       if (!restored || isEqual(restored, draft) || !await askToContinue())
         return draft
-      isUnanswered = !!work?.isUnanswered
+      isUnanswered = !!earlier?.isUnanswered
       return restored
     }
     catch {
-      // An older version of the app has stored other fields.
+      // An older version of the app may have stored other fields.
       return draft
     }
   }
 
-  /** A stored draft stays until the form has loaded. */
-  function store(isKept: boolean) {
+  /** Stores the draft or removes it. Before the form has loaded, the stored draft stays. */
+  function updateStorage(isNeeded: boolean) {
     if (form.value)
-      stored.set(isKept && isChanged.value ? { mine: form.value, was: savedForm(), isUnanswered } : undefined)
+      stored.set(isNeeded && isChanged.value ? { mine: form.value, was: savedForm(), isUnanswered } : undefined)
   }
-  onScopeDispose(onActiveChange(isActive => isActive || store(true)))
+  onScopeDispose(onActiveChange(isActive => isActive || updateStorage(true)))
   onUnload(() => {
-    store(isUnanswered)
-    if (keptAs && isUnanswered)
+    updateStorage(isUnanswered)
+    if (draftKey && isUnanswered)
       toastBriefly('已为您保留编辑的内容')
   })
 
-  /** For a save that another screen sends. */
-  async function trackSave<Answer>(answer: Promise<Answer>) {
+  /** Notes whether the reply to a save is lost. Call it only if another screen sends the request; `submit` does it itself. */
+  async function trackSave<Reply>(request: Promise<Reply>) {
     try {
-      const found = await answer
+      const reply = await request
       isUnanswered = false
-      return found
+      return reply
     }
     catch (reason) {
       isUnanswered ||= reason === UNANSWERED
@@ -85,16 +96,16 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   }
 
   const { isLocked, submit } = useSubmit()
-  useLeaveGuard(() => isChanged.value && !(keptAs && isUnanswered), isLocked)
+  useLeaveGuard(() => isChanged.value && !(draftKey && isUnanswered), isLocked)
   return {
     ...loader,
-    /** `confirm` may refuse to overwrite what others have saved. */
-    mergeServerChanges: (confirm?: Merge<Draft, Promise<unknown>>) => mergeServerChanges(async (mine, was, is) => {
-      await confirm?.(mine, was, is)
-      return merge(mine, was, is)
+    /** `confirm` may reject, so that the changes of others aren't overwritten. */
+    mergeServerChanges: (confirm?: Merge<Draft, Promise<unknown>>) => mergeServerChanges(async (edited, base, current) => {
+      await confirm?.(edited, base, current)
+      return merge(edited, base, current)
     }),
     isLocked,
-    submit: (send: () => Promise<unknown>, ...rest: [told?: string | (() => Promise<unknown>), num?: number]) => submit(() => trackSave(send()), ...rest),
+    submit: (send: () => Promise<unknown>, ...options: [confirmation?: string | (() => Promise<unknown>), num?: number]) => submit(() => trackSave(send()), ...options),
     trackSave,
   }
 }

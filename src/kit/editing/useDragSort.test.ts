@@ -19,14 +19,14 @@ async function openList(reorder: (rows: string[], oldIndex: number, newIndex: nu
       h('li', { key: name, class: 'sort-class relative h-100', onClick: tapped }, [name, h(SortButtons, { index, count: 4, onMove: moved })])))
   }))
   await expect.poll(() => screen().getByRole('listitem').elements()).toHaveLength(4)
-  // The library comes by itself, after the list.
+  // The drag library loads after the list is shown.
   await expect.poll(() => Sortable.get(screen().getByRole('list').element() as HTMLElement)).toBeDefined()
   const shown = () => screen().getByRole('listitem').elements().map(item => item.firstChild!.textContent).join('')
   return { moved, tapped, shown }
 }
 
-/** A finger goes down on one item, rests, and is lifted over another. */
-async function drag(from: number, to: number, rest: number) {
+/** Presses one item for some ms, and drags it to the place of another. */
+async function drag(from: number, to: number, pressTime: number) {
   const places = screen().getByRole('listitem').elements().map((item) => {
     const { x, y, height } = item.getBoundingClientRect()
     return { clientX: x + 20, clientY: y + height / 2 }
@@ -36,7 +36,7 @@ async function drag(from: number, to: number, rest: number) {
   // The screen takes no taps while it opens.
   await expect.poll(() => screen().element().contains(document.elementFromPoint(places[from].clientX, places[from].clientY))).toBe(true)
   finger('pointerdown', from)
-  await wait(rest)
+  await wait(pressTime)
   const step = Math.sign(to - from)
   for (let place = from + step; place !== to + step; place += step) {
     finger('pointermove', place)
@@ -46,7 +46,7 @@ async function drag(from: number, to: number, rest: number) {
   await wait(50)
 }
 
-it('a drag is reported once, and the screen\'s data decides the order: rows that move, blocks that trade places', async () => {
+it('reports a drag once and shows the order of the screen\'s data', async () => {
   const move = (rows: string[], oldIndex: number, newIndex: number) => rows.splice(newIndex, 0, ...rows.splice(oldIndex, 1))
   const swap = (rows: string[], oldIndex: number, newIndex: number) => [rows[oldIndex], rows[newIndex]] = [rows[newIndex], rows[oldIndex]]
   for (const [reorder, expected] of [[move, '乙丙甲丁'], [swap, '丙乙甲丁'], [() => {}, '甲乙丙丁']] as const) {
@@ -57,7 +57,7 @@ it('a drag is reported once, and the screen\'s data decides the order: rows that
   }
 })
 
-it('what lies over the list, as bars do at the edges, doesn\'t keep an item from the place below it', async () => {
+it('drags an item to a place below a fixed bar', async () => {
   const { moved } = await openList(() => {})
   const bar = screen().element().querySelector('.screen-scroll')!.appendChild(document.createElement('footer'))
   const { bottom } = screen().getByRole('listitem').nth(1).element().getBoundingClientRect()
@@ -66,13 +66,13 @@ it('what lies over the list, as bars do at the edges, doesn\'t keep an item from
   expect(moved.mock.calls).toEqual([[{ oldIndex: 0, newIndex: 2 }]])
 })
 
-it('a finger that doesn\'t rest drags nothing', async () => {
+it('drags nothing without a long press', async () => {
   const { moved } = await openList(() => {})
   await drag(0, 2, 50)
   expect(moved).not.toHaveBeenCalled()
 })
 
-it('the keyboard moves an item step by step, as far as the list goes', async () => {
+it('moves an item by keyboard up to the end of the list', async () => {
   const { tapped, shown } = await openList((rows, oldIndex, newIndex) => rows.splice(newIndex, 0, ...rows.splice(oldIndex, 1)))
   const [, second] = screen().getByRole('button', { name: '上移' }).elements() as HTMLElement[]
   second.focus()

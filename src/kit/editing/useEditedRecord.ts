@@ -4,38 +4,47 @@ import { useRecord } from '@/kit/loading/useRecord'
 import { mergeChanges } from './mergeChanges'
 
 interface Options<Form> {
-  /** The parts of the address without which the screen goes back. */
+  /** Values that the address must contain. Without them, the screen closes. */
   needed?: string[]
-  /** Puts earlier changes into the loaded record. */
+  /** Adds the user's stored changes to the loaded record. */
   restore?: (form: Form) => Promise<Form>
 }
 
-/** A record to be edited, and whether it has been changed since it was loaded or `kept`. */
+/**
+ * Loads a record to edit, and knows whether the user has changed it since. Most screens use `useDraft` (the screen closes
+ * after saving) or `useSettings` (it stays open) instead.
+ *
+ *     const { loader, form, isChanged, markSaved } = useEditedRecord(({ id }) => $API.….http({ id }), { needed: ['id'] })
+ */
 export function useEditedRecord<Form extends object>(read: (query: Query) => Promise<Form | null>, { needed = [], restore = async form => form }: Options<Form> = {}) {
   const query = useQuery()
-  const saved = shallowRef('')
+  /** The record before the user's changes, as JSON. */
+  const savedJson = shallowRef('')
   const loader = useRecord(async (query) => {
     const form = await read(query)
-    saved.value = JSON.stringify(form)
+    savedJson.value = JSON.stringify(form)
     return form && (reactive(await restore(form)) as Form)
   }, ...needed)
   const { record: form } = loader
-  const savedForm = (): Form => JSON.parse(saved.value)
+  const savedForm = (): Form => JSON.parse(savedJson.value)
   return {
     loader,
     form,
-    isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== saved.value),
-    /** As it was before anybody changed it here. */
+    isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== savedJson.value),
+    /** Returns the record before the user's changes. */
     savedForm,
-    markSaved: () => void (saved.value = JSON.stringify(form.value)),
-    /** Takes over what others have changed meanwhile, wherever nobody has touched it here; what they have left is handed back. `merge` is for records with parts of their own. */
-    async mergeServerChanges(merge: (mine: Form, was: Form, is: Form) => Form | Promise<Form> = mergeChanges) {
-      const now = await read(query)
-      if (!now || !form.value)
-        return now
-      Object.assign(form.value, await merge(form.value, savedForm(), now))
-      saved.value = JSON.stringify(now)
-      return now
+    markSaved: () => void (savedJson.value = JSON.stringify(form.value)),
+    /**
+     * Call it before saving: it reads the record again and adds what others have changed since. Fields that the user has
+     * changed stay. Returns the record of the server.
+     */
+    async mergeServerChanges(merge: (edited: Form, base: Form, current: Form) => Form | Promise<Form> = mergeChanges) {
+      const current = await read(query)
+      if (!current || !form.value)
+        return current
+      Object.assign(form.value, await merge(form.value, savedForm(), current))
+      savedJson.value = JSON.stringify(current)
+      return current
     },
   }
 }

@@ -1,12 +1,12 @@
 import type { Ref } from 'vue'
 import { registerUnsavedWork } from '@/app/unsaved'
 
-/** Rejects when the person would rather go on. */
+/** Rejects if the user stays. */
 export const confirmLeave = () => $toolTipBox({ content: '离开后，已编辑的内容不会保留', cancelVal: '继续编辑', confirmVal: '离开' })
 
 /**
- * Whoever is about to leave something unsaved behind is asked first. While it is being saved the screen stays:
- * should that fail, everything is still there.
+ * Asks the user before a back press discards unsaved changes. While the changes are being saved, the screen stays open,
+ * so that nothing is lost if that fails.
  */
 export function useLeaveGuard(isUnsaved: () => unknown, isSaving?: Readonly<Ref<boolean>>) {
   const ask = () => void confirmLeave().then(() => $backPage(), () => {})

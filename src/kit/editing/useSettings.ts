@@ -6,18 +6,18 @@ import { useLeaveGuard } from './useLeaveGuard'
 
 interface Settings<Form> {
   read: (query: Query) => Promise<Form>
-  /** What is still missing, as the person is told. */
+  /** The message for the user if the form can't be saved yet. */
   validationError?: (form: Form) => string | false | undefined
-  /** `now` is what the server had just before. */
-  send: (form: Form, now: Form) => Promise<unknown>
+  /** `current` is the record that the server had just before. */
+  send: (form: Form, current: Form) => Promise<unknown>
   thanks: string
-  /** Its fields mean something only together: they are saved as they are seen, whatever others have changed meanwhile. */
+  /** Saves all fields as the user sees them, without merging changes of others. For fields that depend on each other. */
   isWhole?: boolean
 }
 
 /**
- * What can be set about one thing, on a screen that stays open. Nothing can be saved before it has loaded; then once
- * per tap, and what others have changed meanwhile stays. Whoever leaves with something unsaved is asked.
+ * A settings form that stays open after it was saved. `save` keeps the changes of others, and the user is asked before
+ * unsaved changes are lost.
  *
  *     const { form, loader, save } = useSettings({ read: …, send: form => …, thanks: '已保存' })
  *     <load-state v-if="!form" :of="loader" />
@@ -31,8 +31,8 @@ export function useSettings<Form extends object>({ read, validationError, send, 
     const reason = validationError?.(form.value)
     if (reason)
       return toastBriefly(reason)
-    const now = isWhole ? undefined : await mergeServerChanges()
-    await send(form.value, now ?? form.value)
+    const current = isWhole ? undefined : await mergeServerChanges()
+    await send(form.value, current ?? form.value)
     markSaved()
     toastBriefly(thanks)
   })

@@ -1,7 +1,7 @@
 import type { Move } from './useDragSort'
 
-/** The list with one item in another place; those between move up. */
+/** Returns a copy of the list with one item moved to another place. */
 export function withItemMoved<Item>(list: readonly Item[], { oldIndex, newIndex }: Move) {
-  const rest = list.toSpliced(oldIndex, 1)
-  return rest.toSpliced(newIndex, 0, list[oldIndex])
+  const others = list.toSpliced(oldIndex, 1)
+  return others.toSpliced(newIndex, 0, list[oldIndex])
 }

@@ -1,2 +1,2 @@
-/** The list with the thing added to it, or without it where it was there. */
-export const withItemToggled = <Thing>(list: Thing[], thing: Thing) => list.includes(thing) ? list.filter(other => other !== thing) : [...list, thing]
+/** Returns a copy of the list with the item added, or removed if it was in the list. */
+export const withItemToggled = <Item>(list: Item[], item: Item) => list.includes(item) ? list.filter(other => other !== item) : [...list, item]

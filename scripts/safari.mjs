@@ -46,6 +46,7 @@ async function openDisplay() {
   const number = await new Promise((resolve, reject) => {
     screen.stdio[3].once('data', resolve)
     screen.once('error', reject)
+    screen.once('exit', () => reject(new Error('Xvfb has ended')))
   })
   return { screen, display: `:${`${number}`.trim()}` }
 }

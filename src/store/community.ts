@@ -3,7 +3,7 @@ import { defineStore } from 'pinia'
 import { computed } from 'vue'
 import { perUserRef, storedRef } from './user'
 
-/** Which community, company and shop the community screens are about; empty until one is chosen. */
+/** The community, company and shop that the user has chosen in the community screens. */
 export const useCommunity = defineStore('community', () => {
   const companyInfo = storedRef<Partial<RegionalCompany>>('VLM_REGIONAL_COMPANY', () => ({}))
   const chooseCommunityData = perUserRef<Partial<Community>>(() => ({}))

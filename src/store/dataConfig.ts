@@ -1,4 +1,3 @@
-/** Constant tables, read by everybody and changed by nobody. */
 function skin(name: string, colour: 'blue' | 'red', bgColor: string) {
   return {
     name,
@@ -27,8 +26,9 @@ function crowd(sex: 1 | 2, name: string, color: string, lightColor: string) {
   }
 }
 
+/** Constant tables. */
 export const dataConfig = {
-  /** A stored skin is found again by its name. */
+  /** Don't change the names: the app finds the user's stored skin by its name. */
   getSkinConfig: [skin('科技蓝', 'blue', '#0A3DDD'), skin('中国红', 'red', '#D2150E')],
   /** For a shop without a logo. */
   getStoreDefaultIcon: '/static/commonIcon/store-icon.png',
@@ -48,7 +48,7 @@ export const dataConfig = {
     { name: '进行中', bg: 'bg01C756', color: 'color01C756' },
     { name: '已结束', bg: 'bg999', color: 'color999' },
   ],
-  /** By sex; 0 holds the icons of the choice itself. */
+  /** By sex: 1 male, 2 female. Entry 0 contains the icons for choosing one. */
   getCommunityCrowdType: {
     0: {
       sex1Icon: `${CROWD}/sex1.png`,

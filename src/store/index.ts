@@ -8,8 +8,8 @@ import { useUser } from './user'
 setActivePinia(createPinia())
 
 /**
- * The state that outlives a screen. Read it by a getter (`$store.user.getUserInfo`), change it by an
- * action (`$store.user.updateUserInfo(record)`); nothing else writes to it.
+ * State that is shared by all screens. Read it with a getter (`$store.user.getUserInfo`), and change it only with an action
+ * (`$store.user.updateUserInfo(record)`).
  */
 export const $store = {
   get user() { return useUser() },

@@ -1,6 +1,6 @@
 import { createPinia, setActivePinia } from 'pinia'
 
-/** As after a new start: everything is read from the device's storage again. */
+/** Reads the state from the phone's storage again, as after a restart of the app. */
 export function resetStore() {
   setActivePinia(createPinia())
 }

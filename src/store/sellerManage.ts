@@ -7,14 +7,14 @@ interface SellerInfo {
   staffId?: number | string
   /** The merchant subject's id. */
   businessId?: number | string
-  /** 0 own subject, 1 managed for another. */
+  /** 0: the user's own subject, 1: managed for another user. */
   type?: number
-  /** The subject's row as the server listed it. */
+  /** The subject's row in the server's list. */
   info?: Subject
   sellerType?: number
 }
 
-/** The merchant whose workbench is open, and what the person may do there. */
+/** The subject and the shop whose workbench is open, and the user's permissions there. */
 export const useSellerManage = defineStore('sellerManage', () => {
   const sellerInfo = storedRef<SellerInfo>('VLM_SELLER', () => ({}))
   /** 1 e-commerce, 2 catering, 3 service, 4 convenience store. */
@@ -31,7 +31,7 @@ export const useSellerManage = defineStore('sellerManage', () => {
     getStoreType: computed(() => storeType.value),
     getStoreId: computed(() => storeId.value),
     getLimitList: computed(() => limitList.value),
-    /** The permission entry of a code, or nothing: a button shows only where it is found. */
+    /** Returns the entry of a permission code, or undefined if the user lacks it. */
     checkLimit: computed(() => (code: string | number) => limitList.value.find(entry => `${entry.code}` === `${code}`)),
     updateSellerInfo: (value: SellerInfo) => void (sellerInfo.value = value),
     updateStoreType: (value: number | string) => void (storeType.value = value),

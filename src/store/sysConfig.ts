@@ -10,13 +10,13 @@ const SKIN = 'VLM_SKIN'
 type Skin = (typeof dataConfig.getSkinConfig)[number]
 interface CityData { id: number | string, name: string }
 
-/** The device, the position, and what the person has chosen for the whole app. */
+/** The phone's state and position, and the user's choices for the whole app. */
 export const useSysConfig = defineStore('sysConfig', () => {
   const splashscreenState = ref(false)
   const pushClientId = ref('')
-  /** One-key sign-in is ready. */
+  /** The user can sign in with the phone's own number. */
   const preLoginState = ref(false)
-  /** Of the soft keyboard, in pixels; 0 when closed. */
+  /** In pixels. 0 while the keyboard is closed. */
   const keyboardHeight = ref(0)
   const networkType = ref('none')
   const currentPosition = storedRef<Partial<Position>>('VLM_CURRENT_POSITION', () => ({}))
@@ -45,7 +45,7 @@ export const useSysConfig = defineStore('sysConfig', () => {
     getCurrentCityData: computed(() => currentCityData.value),
     getDefaultReceiveAddress: computed<Partial<ReceiveAddress>>(() => defaultReceiveAddress.value ?? {}),
     getChooseReceiveAddress: computed<Partial<ReceiveAddress>>(() => chooseReceiveAddress.value ?? {}),
-    /** Where an order goes: the address chosen for it, else the default one. */
+    /** The delivery address of an order: the chosen one, or else the default one. */
     getReceiveAddress: computed<Partial<ReceiveAddress>>(() => chooseReceiveAddress.value ?? defaultReceiveAddress.value ?? {}),
     getSkin: computed(() => skin.value),
     updateSplashscreenState: (value: boolean) => void (splashscreenState.value = value),

@@ -7,10 +7,10 @@ import { storage } from '@/platform/storage'
 const USER = 'VLM_USER_INFO'
 const TOKEN = 'VLM_USER_TOKEN'
 
-/** What was being written when the phone ended the app, by who wrote it. */
+/** The unsaved drafts of all users. See `useDraft`. */
 export const UNFINISHED_KEY = 'VLM_UNFINISHED'
 
-/** What belongs to the phone. Everything else in its storage belongs to the user. */
+/** Storage keys that don't belong to a user. All others are removed when the user signs out. */
 const PHONE_DATA = [
   '_capuid', // the device's id
   'lang',
@@ -19,12 +19,12 @@ const PHONE_DATA = [
   'dotAndNum',
   'personalityAD',
   'recommendFriend',
-  // How long until the next SMS code.
+  // The waiting time until the next SMS code.
   'closeCodeLoginTime',
   'closeCodeLoginSNum',
-  // Hashes of what was sent without an answer: the user is asked before sending it twice.
+  // Hashes of unanswered requests. See `sendOnce`.
   'VLM_UNANSWERED',
-  // It waits until the user has signed in again.
+  // The user can continue after signing in again.
   UNFINISHED_KEY,
 ]
 
@@ -35,7 +35,7 @@ export const DEFAULT_BACKGROUND = '/static/commonIcon/userInfo-bg.png'
 export const useUser = defineStore('user', () => {
   const userInfo = ref(storage.get<Partial<UserInfo>>(USER) ?? {})
   const token = ref(storage.get<string>(TOKEN) ?? '')
-  /** How often the data of a user has been removed since the app started. */
+  /** Counts calls of `clear`. */
   const removals = ref(0)
 
   return {
@@ -48,7 +48,7 @@ export const useUser = defineStore('user', () => {
       backIcon: userInfo.value.backIcon || DEFAULT_BACKGROUND,
     })),
     getUserToken: computed(() => token.value),
-    /** Whose session it is, blank without one. Renewing the token doesn't change it. */
+    /** Identifies the session by its user. Empty without a session. Renewing the token doesn't change it. */
     getSession: computed(() => token.value && `user ${userInfo.value.id}`),
     updateUserInfo(record: Partial<UserInfo>) {
       userInfo.value = record
@@ -58,7 +58,7 @@ export const useUser = defineStore('user', () => {
       token.value = value
       storage.set(TOKEN, value)
     },
-    /** Removes everything personal from the phone. */
+    /** Removes the user's data from the phone. */
     clear() {
       storage.keepOnly(PHONE_DATA)
       userInfo.value = {}
@@ -68,17 +68,17 @@ export const useUser = defineStore('user', () => {
   }
 })
 
-/** State of the signed-in user. It starts anew when the user's data is removed. */
-export function perUserRef<Value>(start: () => Value) {
-  const state = ref(start()) as Ref<Value>
+/** State that belongs to the user. It gets its initial value again when the user's data is removed. */
+export function perUserRef<Value>(initialValue: () => Value) {
+  const state = ref(initialValue()) as Ref<Value>
   const user = useUser()
-  watch(() => user.removals, () => state.value = start(), { flush: 'sync' })
+  watch(() => user.removals, () => state.value = initialValue(), { flush: 'sync' })
   return state
 }
 
-/** The same, and still there when the app was closed or the page loaded anew. */
-export function storedRef<Value>(key: string, start: () => Value) {
-  const state = perUserRef(() => storage.get<Value>(key) ?? start())
+/** Like `perUserRef`, but stored on the phone, so that it survives a restart of the app. */
+export function storedRef<Value>(key: string, initialValue: () => Value) {
+  const state = perUserRef(() => storage.get<Value>(key) ?? initialValue())
   return computed({
     get: () => state.value,
     set(value) {

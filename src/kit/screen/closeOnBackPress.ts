@@ -3,24 +3,26 @@ import { blockTapsBriefly } from '@/platform/layers'
 import { screenKey } from '@/shell/hooks'
 
 /**
- * While something is open on a screen, a back press closes that instead of leaving: what was opened last goes
- * first. Every sheet and dialog has this by itself.
+ * Makes a back press close something on the screen, for example a menu, instead of leaving the screen. Sheets and dialogs
+ * do this themselves.
+ *
+ *     closeOnBackPress(() => isMenuOpen.value, () => isMenuOpen.value = false)
  */
 export function closeOnBackPress(isOpen: () => unknown, close: () => unknown) {
-  const presses = inject(screenKey, undefined)?.hooks.backPress
-  function press() {
+  const handlers = inject(screenKey, undefined)?.hooks.backPress
+  function closeInstead() {
     close()
     return true
   }
-  function end() {
-    if (presses?.delete(press))
+  function stop() {
+    if (handlers?.delete(closeInstead))
       blockTapsBriefly()
   }
   watch(() => !!isOpen(), (open) => {
     if (!open)
-      return end()
-    presses?.add(press)
+      return stop()
+    handlers?.add(closeInstead)
     blockTapsBriefly()
   }, { immediate: true, flush: 'sync' })
-  onScopeDispose(end)
+  onScopeDispose(stop)
 }

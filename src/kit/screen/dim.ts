@@ -7,7 +7,7 @@ function ignore(event: Event) {
   event.preventDefault()
 }
 
-/** Dims what has just changed or moved under the finger. It takes no taps until the user has had time to see it, in ms. */
+/** Dims an element that has just changed or moved, and ignores taps on it for this time in ms. Otherwise, the second tap of a double tap could hit it. */
 export function dim(element: Element, time = 500) {
   dims.get(element)?.cancel()
   element.setAttribute('aria-disabled', 'true')
@@ -23,8 +23,8 @@ export function dim(element: Element, time = 500) {
 }
 
 /**
- * Dims an element for a moment whenever the value changes: `v-dim="index"` for a row that moves, `v-dim="names"` for
- * buttons that change. With `.short` in a form, where users delete several things in a row and nothing counts until it is saved.
+ * Dims an element when the value changes: `v-dim="index"` for a row that moves, `v-dim="names"` for buttons that change.
+ * Use `v-dim.short` in forms, where users delete several things in a row and can still leave without saving.
  */
 export const vDim: Directive<Element, unknown, 'short'> = {
   updated(element, { value, oldValue, modifiers }) {

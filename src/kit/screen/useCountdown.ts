@@ -2,19 +2,19 @@ import { onScopeDispose, ref, watch } from 'vue'
 import { serverNow } from '@/app/clock'
 
 /**
- * The whole seconds left until a deadline, 0 once it is over. They are always reckoned from the deadline
- * itself: a phone that sleeps counts no ticks.
+ * Counts the seconds until a deadline (in ms), by the server's clock. It ends with 0. Each tick reads the clock again,
+ * because timers stop while the phone sleeps.
  */
 export function useCountdown(deadline: () => number | undefined) {
-  const left = ref<number>()
+  const seconds = ref<number>()
   let timer: ReturnType<typeof setTimeout> | undefined
 
   function tick() {
-    const until = deadline()
-    const rest = until === undefined ? undefined : Math.max(until - serverNow(), 0)
-    left.value = rest && Math.ceil(rest / 1000)
-    if (rest)
-      timer = setTimeout(tick, rest % 1000 || 1000)
+    const end = deadline()
+    const remaining = end === undefined ? undefined : Math.max(end - serverNow(), 0)
+    seconds.value = remaining && Math.ceil(remaining / 1000)
+    if (remaining)
+      timer = setTimeout(tick, remaining % 1000 || 1000)
   }
   const stop = () => clearTimeout(timer)
   watch(deadline, () => {
@@ -23,5 +23,5 @@ export function useCountdown(deadline: () => number | undefined) {
   }, { immediate: true })
   onScopeDispose(stop)
 
-  return left
+  return seconds
 }

@@ -3,14 +3,14 @@ import { onScopeDispose, ref, watch } from 'vue'
 
 type Target = HTMLElement | { $el: HTMLElement } | null
 
-/** The height of an element or of a component's root in pixels, as it changes. Out of sight it keeps the last one. */
+/** Follows the height of an element or component in pixels. While it is hidden, the last height stays. */
 export function useElementHeight(target: Readonly<Ref<Target>>) {
   const height = ref(0)
   const observer = new ResizeObserver(([{ target }]) => height.value = (target as HTMLElement).offsetHeight || height.value)
-  watch(target, (now) => {
+  watch(target, (current) => {
     observer.disconnect()
-    if (now)
-      observer.observe('$el' in now ? now.$el : now)
+    if (current)
+      observer.observe('$el' in current ? current.$el : current)
   }, { immediate: true, flush: 'post' })
   onScopeDispose(() => observer.disconnect())
   return height

@@ -3,8 +3,8 @@ import { onScopeDispose } from 'vue'
 import { onForeground } from '@/platform/lifecycle'
 
 /**
- * The result tells the user why the phone will ask for permissions, unless all are granted. It rejects when the user
- * declines. The permissions are read before the tap, so that a file chooser can open right after it.
+ * Returns a function that explains to the user why the phone will ask for permissions, unless all are granted. It rejects if
+ * the user declines. The permissions are read before the tap, because iPhones open a file chooser only within the tap itself.
  */
 export function usePermissionNotice(kinds: PermissionKind[], reason: string) {
   let areGranted = false

@@ -3,8 +3,10 @@ import { screenKey } from '@/shell/hooks'
 import { stack } from '@/shell/stack'
 
 /**
- * The opened side of `$askPage`: what the screen below handed in, and the way to answer, which also leads
- * back. A screen that can't do without its input and was opened by its address goes back to its parent.
+ * For a screen that `$askPage` has opened: `input` is the value that it received, and `answer` returns a result and closes
+ * the screen. With `needed`, the screen closes if it was opened without `$askPage`, for example by its address.
+ *
+ *     const { input, answer } = useQuestion<City[], City>()
  */
 export function useQuestion<Input, Answer>({ needed = false } = {}) {
   const screen = inject(screenKey)!
@@ -14,13 +16,13 @@ export function useQuestion<Input, Answer>({ needed = false } = {}) {
   return {
     input: question?.input as Input | undefined,
     answer(value: Answer) {
-      // Left meanwhile: it has no answer any more, and what lies in front is another screen.
+      // The user has left this screen meanwhile, so `$backPage` would close another one.
       if (!stack.includes(screen))
         return
       question?.answer(value)
       $backPage()
     },
-    /** Answers while this screen stays. */
+    /** Returns a result without closing the screen. */
     answerAndStay: (value: Answer) => question?.answer(value),
   }
 }

@@ -1,7 +1,7 @@
 import { computed, onScopeDispose, ref } from 'vue'
 import { onActiveChange } from '@/platform/lifecycle'
 
-/** Whether this screen is looked at: no other one covers it, and the app isn't in the background. */
+/** Whether the user sees this screen: no other screen covers it, and the app isn't in the background. */
 export function useScreenVisible() {
   const isShown = ref(false)
   const isActive = ref(true)

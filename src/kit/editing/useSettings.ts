@@ -11,7 +11,7 @@ interface Settings<Form> {
   /** `current` is the record that the server had just before. */
   send: (form: Form, current: Form) => Promise<unknown>
   thanks: string
-  /** Saves all fields as the user sees them, without merging changes of others. For fields that depend on each other. */
+  /** Saves all fields as the user sees them, without merging changes of others. Set it if the fields depend on each other. */
   isWhole?: boolean
 }
 

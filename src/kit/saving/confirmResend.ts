@@ -5,13 +5,13 @@ import { sendOnce } from './sendOnce'
 const askToResend = () => $toolTipBox({ content: '上次提交没有收到答复，可能已经成功。请先核实，以免重复提交', confirmVal: '仍要提交' }).then(() => true)
 
 /**
- * For requests that create something. If the reply to an earlier request was lost, the user is asked before the same
- * thing is created again. The second argument of `create` is the request; the first one identifies what it creates.
+ * Asks the user before something is created twice because the reply to the first request was lost.
  *
  *     const create = confirmResend('addGoods')
  *     await create(goods.name, () => addGoods.http(goods))
  *
- * It rejects if the user declines. It returns false if an earlier request was still pending and has now succeeded.
+ * The first argument of `create` identifies what the request creates. `create` rejects if the user declines. It returns
+ * false if an earlier request was still pending and has succeeded: then it sends nothing.
  */
 export function confirmResend(action: string) {
   return async (ids: Numeric | Numeric[], send: () => Promise<unknown>) => {

@@ -5,7 +5,7 @@ import { perUserRef, storedRef } from '@/store/user'
 /** The user is asked for a day after a lost reply. Later, the user knows whether the request was carried out. */
 const DAY = 86_400_000
 
-/** Hides names and phone numbers in the phone's storage. It is short on purpose: hundreds of phone numbers share a hash. */
+/** Keeps names and phone numbers out of the phone's storage. The hash is short on purpose: hundreds of phone numbers share it, so it reveals none. */
 function shortHash(text: string) {
   let hash = 0x811C9DC5
   for (const letter of text)
@@ -13,11 +13,11 @@ function shortHash(text: string) {
   return (hash >>> 8).toString(36)
 }
 
-/** Requests without a reply, by the keys of what they are about. */
+/** Requests without a reply. A key names a user and the thing that the request is about. */
 const useSentRequests = defineStore('sent', () => {
   /** The time of each request, by the hash of its key. It is stored on the phone. */
   const unanswered = storedRef<Record<string, number>>('VLM_UNANSWERED', () => ({}))
-  /** Whether each pending request succeeds. */
+  /** The pending requests by key. Each resolves to whether it has succeeded. */
   const pending = perUserRef(() => new Map<string, Promise<boolean>>())
   const isRecent = (time: number) => Date.now() - time < DAY
 

@@ -9,8 +9,8 @@ function showMessage(message: string) {
 }
 
 /**
- * For screens that close after they have saved something. `submit` sends the request once, shows the message and closes
- * the screen. After a failure, the user can try again. If `$askPage` opened the screen, it returns true.
+ * Saves a form once, shows a message and closes the screen. After a failure, the user can try again. If the screen was
+ * opened by `$askPage`, the result of `$askPage` is true.
  *
  *     const { isLocked, submit } = useSubmit()
  *     const save = () => submit(() => $API.address.addAddress.http(form), '提交成功')

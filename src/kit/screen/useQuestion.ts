@@ -3,8 +3,8 @@ import { screenKey } from '@/shell/hooks'
 import { stack } from '@/shell/stack'
 
 /**
- * For a screen that `$askPage` has opened: `input` is the value that it received, and `answer` returns a result and closes
- * the screen. With `needed`, the screen closes if it was opened without `$askPage`, for example by its address.
+ * Connects a screen to the `$askPage` that has opened it. `input` is the value that `$askPage` passed, and `answer` returns
+ * a result and closes the screen. With `needed`, the screen closes if it was opened otherwise, for example by its address.
  *
  *     const { input, answer } = useQuestion<City[], City>()
  */

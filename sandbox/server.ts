@@ -116,9 +116,9 @@ export function createRequestHandler(world: World) {
   addDeskRoutes(app, world)
 
   app.notFound((c) => {
-    const what = `${c.req.method} ${c.req.path}`
-    console.warn(`[sandbox] No route for ${what}`)
-    return envelope(c, CODES.missing, `接口尚未实现：${what}`)
+    const route = `${c.req.method} ${c.req.path}`
+    console.warn(`[sandbox] No route for ${route}`)
+    return envelope(c, CODES.missing, `接口尚未实现：${route}`)
   })
   app.onError((error, c) => {
     if (error instanceof LostConnection)

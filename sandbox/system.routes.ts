@@ -2,7 +2,7 @@ import { get, refuse } from './route'
 
 const PAGES = ['share_1', 'share_2', 'share_3', 'share_4', 'share_5', 'share_6', 'share_7', 'share_pro_1', 'share_career', 'share_ref_user', 'share_community', 'community_sequence', 'agreement_movie', 'login_agree', 'login_policy']
 
-/** By the key under which the platform keeps them. */
+/** The addresses of the platform's pictures by key. */
 const PICTURES: Record<string, string | undefined> = { bus_img: '/media/shops/3012-front.webp' }
 
 export default [

@@ -120,7 +120,7 @@ export function createWorld({ outcome = 'success', log = () => {}, previous }: O
     },
     phones: [],
     pushMessage: (userId, payload) => pushToUser(world, userId, payload),
-    onPush: (clientId, hear) => listenForPushes(world, clientId, hear),
+    onPush: (clientId, listener) => listenForPushes(world, clientId, listener),
   }
   seedOrders(world)
   seedTickets(world)
@@ -161,7 +161,7 @@ export interface World extends ReturnType<typeof createDatabase> {
   /** Sends a message to every phone where this user is signed in. */
   pushMessage: (userId: number, payload: unknown) => void
   /** Listens to the messages for a phone. Call the result to stop. */
-  onPush: (clientId: string, hear: (payload: unknown) => void) => () => void
+  onPush: (clientId: string, listener: (payload: unknown) => void) => () => void
   /** The server's time in milliseconds. Tests move it forward with `advanceClock`. */
   now: () => number
   advanceClock: (ms: number) => void

@@ -139,7 +139,7 @@ const OWN_KINDS: Partial<Record<number, Goods['kind']>> = { 4: 'supermarket', 7:
 
 const parseIds = (text: Numeric = '') => `${text}`.split(',').filter(Boolean).map(Number)
 
-/** Creates goods, or changes `before`. Specs keep their ids, because carts and articles refer to them. */
+/** Creates goods, or changes `current`. Specs keep their ids, because carts and articles refer to them. */
 export function saveGoods(world: World, shop: Shop, form: GoodsForm, current?: Goods) {
   const media = parseList<Goods['media'][number]>(form.loopImg)
   const { name, shopGoodsVoList: rows = [] } = form

@@ -18,16 +18,16 @@ it('opens only the last of several screens requested within 300 ms', async () =>
 })
 
 it.each([
-  ['to the named screen', [VIP, ABOUT], { path: 'pages/mine/vip/currVip' }, 2],
-  ['to the lower of two', [VIP, ABOUT, VIP, ABOUT], { path: 'pages/mine/vip/currVip' }, 2],
-  ['to the bottom, when it is missing', [ABOUT, ABOUT], { path: 'pages/mine/vip/currVip' }, 1],
-  ['one step, when it is the screen itself', [VIP], { path: 'pages/mine/vip/currVip' }, 1],
-  ['one step for none', [VIP, ABOUT], { num: 0 }, 2],
-  ['several', [VIP, ABOUT, ABOUT], { num: 2 }, 2],
-])('goes back %s', async (_, screens, options, left) => {
+  ['to the screen with the given path', [VIP, ABOUT], { path: 'pages/mine/vip/currVip' }, 2],
+  ['to the lower of two screens with this path', [VIP, ABOUT, VIP, ABOUT], { path: 'pages/mine/vip/currVip' }, 2],
+  ['to the bottom screen if no screen has this path', [ABOUT, ABOUT], { path: 'pages/mine/vip/currVip' }, 1],
+  ['one step if the top screen has this path', [VIP], { path: 'pages/mine/vip/currVip' }, 1],
+  ['one step for the number 0', [VIP, ABOUT], { num: 0 }, 2],
+  ['two steps', [VIP, ABOUT, ABOUT], { num: 2 }, 2],
+])('goes back %s', async (_, screens, options, screenCount) => {
   screens.forEach(url => push(url))
   $backPage(options)
-  await expect.poll(() => stack.length).toBe(left)
+  await expect.poll(() => stack.length).toBe(screenCount)
 })
 
 it('closes one screen when the user also presses back', async () => {
@@ -46,9 +46,9 @@ it('returns the answer of a screen, or undefined if it closes without one', asyn
   expect(await answer).toBe('chosen')
 
   const replaced = $askPage(ABOUT)
-  const left = $askPage(VIP)
+  const closed = $askPage(VIP)
   expect(await replaced).toBeUndefined()
   await expect.poll(() => stack.length).toBe(3)
   history.back()
-  expect(await left).toBeUndefined()
+  expect(await closed).toBeUndefined()
 })

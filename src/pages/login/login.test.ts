@@ -82,7 +82,7 @@ it.each([
   ['ends after its time', -50, 40, '获取验证码'],
   ['doesn\'t grow if the phone\'s clock was set back', 3600, 40, /^(?:40|3\d)s后重新获取/],
   ['lasts at most a minute', 0, 5000, /^(?:60|5\d)s后重新获取/],
-])('the wait for the next code %s', async (_, time, rest, text) => {
+])('the countdown to the next SMS code %s', async (_, time, rest, text) => {
   await visit('/pages/login/codeLogin', { stored: { closeCodeLoginTime: Date.now() + time * 1000, closeCodeLoginSNum: rest } })
   await expect.element(screen().getByText(text)).toBeVisible()
 })

@@ -28,8 +28,8 @@ async function open(page: 'address' | 'city', options: Parameters<typeof visit>[
   return world
 }
 
-describe('the position', () => {
-  it('is the chosen place, even if the device finds its own position later', async () => {
+describe('address screen', () => {
+  it('keeps the chosen place when the phone finds its own position later', async () => {
     vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation(resolve => resolve({ coords: { longitude: 121.4737, latitude: 31.2304 } } as GeolocationPosition))
     const world = await open('address', { stored })
     await expect.element(button(/人民公园/)).toBeVisible()
@@ -45,7 +45,7 @@ describe('the position', () => {
     expect(JSON.parse(localStorage.VLM_CURRENT_POSITION)).toEqual(current())
   })
 
-  it('can come from the address book, and stays if nothing is found', async () => {
+  it('uses an address from the address book, unless the map doesn\'t know it', async () => {
     const world = createWorld()
     world.addresses[0].addressDetail = '火星 一号坑'
     await open('address', { world })

@@ -71,7 +71,7 @@ it('scrolls a tool tab below the top bar and reloads it on a second tap', async 
   expect(requestCount(world, BATCH)).toBe(batches)
 })
 
-describe('the wheel', () => {
+describe('wheel of project types', () => {
   it.each([
     // There are twelve types. The wheel stands at 100 degrees and needs 170 more to bring the fourth to the top.
     [100, 3, 12, 170],

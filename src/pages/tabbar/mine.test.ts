@@ -55,12 +55,12 @@ it('pays a higher level from the credit account and the rest in cash', async () 
   await expect.element(screen().getByText('您是联营会员')).toBeVisible()
 })
 
-describe('the orders', () => {
+describe('order list', () => {
   it.each([
     ['待付款', [10], '取消订单', '订单已取消', { status: 40 }],
     ['待收货', [30], '确认收货', '商品已收货', { status: 50 }],
     ['已完成', [50], '删除订单', '订单已删除', { isDeleted: true }],
-  ])('in state %s %s: %s', async (state, codes, action, word, result) => {
+  ])('changes an order in the tab %s (status %s) by the button %s', async (state, codes, action, word, result) => {
     const world = createWorld()
     const order = orderIn(world, ...codes)
     world.orders = [order]
@@ -71,7 +71,7 @@ describe('the orders', () => {
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
   })
 
-  it('open in another state while the first list still loads', async () => {
+  it('keeps the orders of a newly opened tab when the old tab\'s reply is late', async () => {
     const world = createWorld()
     const releaseReply = world.holdReply(`${ORDERS}/orderBuyList`)
     await visit(MINE, { world, signedIn: true })
@@ -85,7 +85,7 @@ describe('the orders', () => {
     expect(count()).toBe(before)
   })
 
-  it('can be bought again through the cart', async () => {
+  it('adds the goods of a cancelled order to the cart again', async () => {
     const world = await openOrders('已取消')
     world.cart = []
     const { lines: [line] } = orderIn(world, 40)
@@ -94,7 +94,7 @@ describe('the orders', () => {
     expect(world.cart).toMatchObject([{ specId: line.specId, number: line.count }])
   })
 
-  it('are paid here; back closes the cashier', async () => {
+  it('pays an order, and closes the cashier on back', async () => {
     const world = await openOrders('待付款')
     const order = orderIn(world, 10)
     await button('确认支付').click()
@@ -111,7 +111,7 @@ describe('the orders', () => {
     expect(route()).toBe('pages/tabbar/mine')
   })
 
-  it('close the cashier if another phone has cancelled them', async () => {
+  it('closes the cashier if the order was cancelled on another phone', async () => {
     const world = await openOrders('待付款')
     await button('确认支付').click()
     cancelOrder(world, orderIn(world, 10))
@@ -120,7 +120,7 @@ describe('the orders', () => {
     await expect.element(sheet('收银台')).not.toBeInTheDocument()
   })
 
-  it('change their address only in the chooser opened for them', async () => {
+  it('changes the address of an order only after a tap on "修改地址"', async () => {
     const world = createWorld()
     const order = orderIn(world, 20)
     world.orders = [order]
@@ -149,7 +149,7 @@ describe('the orders', () => {
     expect(requestsTo(world, 'updateOrderAddress')).toHaveLength(1)
   })
 
-  it('ignore a late reply for another kind', async () => {
+  it('ignores a late reply for another kind of orders', async () => {
     const world = createWorld()
     world.orders = world.orders.filter(({ kind }) => kind === 'eCommerce')
     const arrive = world.holdReply(`${ORDERS}/orderBuyList`)
@@ -164,7 +164,7 @@ describe('the orders', () => {
   })
 })
 
-describe('the time to pay', () => {
+describe('countdown of an unpaid order', () => {
   it('follows the server\'s clock', async () => {
     const world = createWorld()
     world.advanceClock(-40 * MINUTE)
@@ -174,7 +174,7 @@ describe('the time to pay', () => {
   })
 
   it.each([
-    ['cancels the order when it ends', 10, '', 1],
+    ['cancels the order at the end', 10, '', 1],
     ['keeps an order that is being paid', 10, '确认支付', 0],
     ['keeps an order that another phone has paid', 20, '', 0],
   ])('%s', async (_, status, tappedButton, cancelCount) => {

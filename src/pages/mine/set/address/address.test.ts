@@ -20,7 +20,7 @@ async function openEditor(by: RegExp) {
   await expect.poll(route).toBe(EDITOR)
 }
 
-describe('the chooser', () => {
+describe('address list', () => {
   it('returns only a tapped address', async () => {
     await visit('/pages/tabbar/local', { signedIn: true })
     const cancelledChoice = pickAddress()
@@ -49,7 +49,7 @@ describe('the chooser', () => {
   })
 })
 
-describe('the editor', () => {
+describe('address editor', () => {
   it('updates or removes the chosen address after an edit', async () => {
     await visit(`/${LIST}`, { signedIn: true })
     await button(/江南大道/).click()

@@ -1,25 +1,18 @@
 /**
  * Reloads data when the user returns from a screen that may have changed it. Call the returned function just before you
- * open that screen. It passes its arguments to `load`. With `untilDone`, a failed load is repeated at the next return.
+ * open that screen. It passes its arguments to `load`.
  *
  *     const reloadOnReturn = useReloadOnReturn(orders.refresh)
  *     reloadOnReturn()
  *     $navigateToPage('/pages/…')
  */
-export function useReloadOnReturn<Args extends unknown[]>(load: (...args: Args) => unknown, untilDone = false) {
+export function useReloadOnReturn<Args extends unknown[]>(load: (...args: Args) => unknown) {
   let pending: Args | undefined
   onShow(async () => {
     const args = pending
     pending = undefined
-    try {
-      if (args)
-        await load(...args)
-    }
-    catch (reason) {
-      if (untilDone)
-        pending ??= args
-      throw reason
-    }
+    if (args)
+      await load(...args)
   })
   return (...args: Args) => void (pending = args)
 }

@@ -2,7 +2,6 @@ import type { World } from '../world'
 import { md5 } from 'hash-wasm'
 import { get, post, refuse } from '../route'
 
-/** An uploaded file. */
 export interface StoredFile {
   path: string
   md5: string

@@ -82,7 +82,6 @@ export function findRoute(url: string) {
   return routes.get(url.split('?')[0])
 }
 
-/** Loads the code of all tabs. */
 export const preloadTabs = () => Promise.allSettled([...routes.values()].filter(({ tab }) => tab).map(({ load }) => load()))
 
 function createScreen(requestedUrl: string, question?: Question): Screen | undefined {

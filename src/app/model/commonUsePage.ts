@@ -26,7 +26,6 @@ export const $share = (params: ShareParams = {}) => openWithParams(SHARE, params
 export const $getShareParams = () => storage.get<ShareParams>(SHARE) ?? {}
 export const $removeShareParams = () => storage.remove(SHARE)
 
-/** Opens the full-screen preview. */
 export function $previewImage(urls?: string[], current = 0) {
   if (urls)
     previewImages(urls, current)

@@ -41,7 +41,6 @@ export interface OrderCards<Order extends { id: Numeric } = any> {
 
 /** The results of a search for orders. */
 export interface FoundOrders<Order extends { id: Numeric } = any> extends OrderCards<Order> {
-  /** Loads one order by its id. */
   load: (id: Numeric) => Promise<Order>
 }
 

@@ -4,8 +4,6 @@ import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { askTextInDialog } from '@/kit/sheets/askText'
 
-// Refunds in the seller's lists.
-
 /** Orders may have a `state`, too, but with lower codes. */
 export const isSellerRefund = (row: object): row is SellerRefundRow => 'state' in row && Number(row.state) >= 90
 

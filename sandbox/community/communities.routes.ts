@@ -16,7 +16,7 @@ export default [
     page(communitiesByDistance(world, input).map(community => ({ ...communityRecord(world, community), isAddCommunity: isResident(world, user, community.id) ? 1 : 0 })))),
   get('/app/community/communityJoin/selectCommunityUserList', ({ world, user, input, page }) =>
     page(communitiesByDistance(world, input).filter(({ id }) => isResident(world, user, id)).map(community => communityRecord(world, community)))),
-  // The communities that the user provides services for or helps in.
+  // The communities that the user serves as provider or steward.
   get('/app/community/communityInfo/communityOperate', ({ world, user }) => world.residents
     .filter(({ userId, role }) => userId === user.id && role < 3)
     .map(({ communityId, role }) => ({

@@ -13,7 +13,7 @@ import { COMMUNITIES } from './communities.seed'
 import { NOTICES } from './notices.seed'
 import { CHAINS, COMMUNITY_GOODS } from './stores.seed'
 
-/** 1 provides the community's services, 2 helps, 3 lives there. */
+/** 1 provider of the community's services, 2 steward, 3 resident. */
 type Role = 1 | 2 | 3
 
 const RESIDENTS: [communityId: number, userId: number, role: Role][] = [
@@ -44,12 +44,12 @@ export function seedCommunities(now: number) {
   }
 }
 
-/** The app removes a helper by this id. */
+/** The app removes a steward by this id. */
 export const membershipId = ({ communityId, userId }: Pick<World['residents'][number], 'communityId' | 'userId'>) => communityId * 100_000 + userId
 
 export const isResident = (world: World, user: User, id: Numeric) => world.residents.some(({ userId, communityId }) => userId === user.id && `${communityId}` === `${id}`)
 
-/** The record includes the community's provider and helpers. */
+/** The record includes the community's provider and stewards. */
 export function communityRecord(world: World, { id, cityId, communityName, fullName, lat, lon }: CommunitySeed) {
   const people = world.residents.filter(({ communityId, role }) => communityId === id && role < 3)
   return {

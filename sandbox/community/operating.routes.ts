@@ -9,10 +9,10 @@ import { sum, yuan } from '../wallet/money'
 import { membershipId, storeOf } from './communities'
 import { COMMUNITY_CATEGORIES } from './stores.seed'
 
-/** Finds the community and refuses users who don't provide its services. Helpers pass unless `allowHelpers` is false. */
-export function findManagedCommunity(world: World, user: User, communityId: Numeric, allowHelpers = true) {
+/** Finds the community and refuses users who don't provide its services. Stewards pass unless `allowStewards` is false. */
+export function findManagedCommunity(world: World, user: User, communityId: Numeric, allowStewards = true) {
   const resident = world.residents.find(resident => resident.userId === user.id && `${resident.communityId}` === `${communityId}`)
-  if (!resident || resident.role > (allowHelpers ? 2 : 1))
+  if (!resident || resident.role > (allowStewards ? 2 : 1))
     refuse('您不是该社区的服务商')
   return find(world.communities, communityId, '社区')
 }
@@ -57,7 +57,7 @@ export default [
     findManagedCommunity(world, user, resident.communityId, false)
     if (resident.role === 1)
       refuse('不能移除服务商')
-    // A removed helper remains a resident.
+    // A removed steward remains a resident.
     resident.role = 3
   })),
   get('/app/community/communityShopOrder/orderSettlement', ({ world, seller: { shop }, input, page }) => page(

@@ -52,8 +52,8 @@ function invitationPage(app: Hono, world: World, path: string, invitation: strin
   })
 }
 
-/** Makes the user a helper of the community. */
-function addHelper(world: World, user: User, id: string) {
+/** Makes the user a steward of the community. */
+function addSteward(world: World, user: User, id: string) {
   const community = find(world.communities, id, '社区')
   const resident = world.residents.find(({ userId, communityId }) => userId === user.id && communityId === community.id)
   if (resident)
@@ -67,7 +67,7 @@ function addHelper(world: World, user: User, id: string) {
 export function addPageRoutes(app: Hono, world: World) {
   legalPersonPage(app, world)
   invitationPage(app, world, '/h5/share_career', '加入事业部', (user, { groupId, role }) => `您已加入 ${takeSeat(world, user, groupId, Number(role)).name}。`)
-  invitationPage(app, world, '/h5/share_community', '加入社区', (user, { communityId }) => `您已成为 ${addHelper(world, user, communityId).communityName} 的服务管家。`)
+  invitationPage(app, world, '/h5/share_community', '加入社区', (user, { communityId }) => `您已成为 ${addSteward(world, user, communityId).communityName} 的服务管家。`)
   app.get('/h5/trail', c => c.html(page('物流轨迹', html`<p>运单 ${c.req.query('number')} 正在运输途中。</p>`)))
   app.get('/h5/:code', (c) => {
     const [title, ...paragraphs] = AGREEMENTS[c.req.param('code')] ?? ['Velmora', '在 Velmora 应用中打开，查看更多内容。']

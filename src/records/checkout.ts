@@ -85,7 +85,7 @@ export interface MallBuyNow {
 /** The goods at the time of the order. */
 export interface Ordered { goodsImg: string, goodsSpecItem?: string, remark?: string }
 
-/** `deliveryType`: 2 pick-up, 3 delivery. */
+/** `deliveryType`: 2 pickup, 3 delivery. */
 interface Delivery {
   deliveryType: Numeric
   buyerMobile?: string

@@ -14,7 +14,7 @@ export interface Community extends Place {
   cityId?: Numeric
   /** 1 if the user has joined. */
   isAddCommunity?: Numeric
-  /** The provider and the helpers of the community. */
+  /** The provider and the stewards of the community. */
   communityRoleVos?: { id: Numeric, img?: string, userName?: string }[]
 }
 
@@ -147,7 +147,7 @@ export interface Activity extends ActivityCard {
   endTime: string
   address: string
   price: Numeric
-  /** The provider and the helpers of the community. */
+  /** The provider and the stewards of the community. */
   communityRoleVoList?: { img?: string, userName?: string }[]
 }
 

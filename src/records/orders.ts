@@ -69,7 +69,7 @@ export interface StoreOrder extends ShopOrder {
   /** 2 picked up, 3 delivered. */
   deliveryType?: Numeric
   deliveryTypeText?: string
-  /** The picture of the pick-up code, and its text. */
+  /** The picture of the pickup code, and its text. */
   qrCodeUrl?: string
   qrCode?: string
 }
@@ -84,7 +84,7 @@ export interface CommunityOrder extends ShopOrder {
   communityShopOrderLog?: { content: string, dateTime: string }
   sendAddress?: string
   sendLonLat?: string
-  /** The picture of the pick-up code, and its text. */
+  /** The picture of the pickup code, and its text. */
   qrCodeUrl?: string
   qrCode?: string
 }

@@ -13,7 +13,7 @@ export type PageCode
     | 'share_career' // a seat in a business unit: groupId, selfId, role
     | 'share_ref_user' // referral: refId, refName
     | 'share_community' // apiParamsRole 2, communityId
-    | 'community_sequence' // group-buy chain: activityId, shopId
+    | 'community_sequence' // group purchase: activityId, shopId
     | 'agreement_movie'
     | 'login_agree'
     | 'login_policy'

@@ -28,7 +28,7 @@ export const community = {
     communityShopGoodsUserOrderPrice: quote('/app/community/communityShopOrder/bagsCalculatePrice', '用户端 -> 便利店购物袋 -> 下单计算金额')<BagOrder, CommunityOrderPrice>(),
     communityShopGoodsUserOrderCreate: post('/app/community/communityShopOrder/submitOrder', '用户端 -> 便利店购物袋 -> 创建订单')<BagOrder & { remark: string }, CommunityOrderCreated>(),
     communityShopGoodsUserOrderPay: post('/app/community/communityShopOrder/payOrder', '用户端 -> 便利店购物袋/商品接龙 -> 支付订单')<{ orderNo: string, payType: Numeric }, PaymentOrder>(),
-    /** `orderSource`: 2 orders of group-buy chains. */
+    /** `orderSource`: 2 orders of group purchases (接龙). */
     orderBuyList: get('/app/community/communityShopOrder/orderBuyList', '用户端 -> 便利店购物袋订单/商品接龙 -> 订单列表')<Paging & { orderStatus: Joined, orderSource?: 2 }, Page<CommunityOrder>>(),
     cancelOrder: post('/app/community/communityShopOrder/cancelOrder', '用户端 -> 便利店购物袋订单/商品接龙 -> 取消订单')<{ id: Numeric }>(),
     getOrderById: get('/app/community/communityShopOrder/getOrderById', '用户端 -> 便利店购物袋订单/商品接龙 -> 订单详情')<{ id: Numeric }, CommunityOrder>(),

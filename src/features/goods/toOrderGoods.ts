@@ -40,7 +40,7 @@ export interface MallOrderGoods extends OrderGoods {
 
 interface SupermarketOrderGoods extends OrderGoods {
   storeInfo?: Shop
-  /** Empty if the store has no pick-up place. */
+  /** Empty if the store has no pickup place. */
   shopSelfPickupAddress: Partial<PickUpPlace>
 }
 
@@ -70,7 +70,7 @@ export const projectOrderGoodsInfo = handover<ProjectOrderGoods>('projectOrderGo
 export const cartOrderGoodsInfo = handover<CartLine[]>('cartOrderGoodsInfo')
 /** The ids of all cart lines of a community store. */
 export const communitySupermarketCartId = handover<Numeric[]>('communitySupermarketCartId')
-/** The lines of a group purchase, and the store for pick-up. */
+/** The lines of a group purchase, and the store for pickup. */
 export const communitySolitaireGoodsVoList = handover<{ shopId: Numeric, communitySolitaireGoodsVoList: ChainOrder['solitaireGoodsFormList'] }>('communitySolitaireGoodsVoList')
 export const communityActivityOrderInfo = handover<Activity>('communityActivityOrderInfo')
 export const communityActivityCrowdOrderInfo = handover<Person>('communityActivityCrowdOrderInfo')

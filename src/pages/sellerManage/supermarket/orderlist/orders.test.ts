@@ -79,7 +79,7 @@ it('ignores a tap on an order that has just moved up', async () => {
   await expect.poll(accepted).toHaveLength(1)
 })
 
-it('redeems a pick-up code once and updates the open order', async () => {
+it('redeems a pickup code once and updates the open order', async () => {
   const order = await openOrder(31, true)
   await screen().getByRole('article').getByText(order.lines[0].name).click()
   await expectRoute('pages/sellerManage/supermarket/orderlist/details')

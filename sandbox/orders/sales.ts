@@ -34,7 +34,7 @@ export function findSoldOrder(world: World, user: User, kind: OrderKind, matches
   return order
 }
 
-/** A shop's orders, filtered by status or month ("2024-03"). `isFound` adds a search filter. */
+/** A shop's orders, filtered by status or month ("2024-03"). `matchesSearch` adds a search filter. */
 export function saleListEndpoint(path: string, kind: OrderKind, record: (world: World, order: Order) => object, matchesSearch = (_order: Order, _input: any, _world: World) => true): Route {
   return get(path, ({ world, seller: { shop }, input, page }) => {
     if (shop.type === 3)

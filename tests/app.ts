@@ -26,29 +26,29 @@ export async function closeApp() {
   dialogs.splice(0)
   resetStack()
   resetConfig()
-  // What lies over the screens outlives the app that asked for it.
+  // Open dialogs don't close with the app.
   while (closeLayer());
   closeToast(true)
   document.querySelectorAll('.van-toast').forEach(toast => toast.remove())
 }
 
 interface Options {
-  /** A world of its own, unless the test has prepared one. */
+  /** The sandbox server. Default: a new one. */
   world?: World
-  /** The phone number of the person who is signed in: the first seeded one, if true. */
+  /** The phone number of the signed-in user. True: the first seeded user. */
   signedIn?: boolean | string
-  /** What the device's storage holds from an earlier run. */
+  /** The initial content of the device's storage, by key. */
   stored?: Record<string, unknown>
 }
 
-/** The whole app on a phone's screen, with a server behind it into whose books the test may look. */
+/** Opens the whole app at this address, with a sandbox server behind it. Returns the server, so that the test can read and change its data. */
 export async function visit(url = '/pages/tabbar/local', { world = createWorld(), signedIn = false, stored = {} }: Options = {}) {
   await closeApp()
   localStorage.clear()
   Object.entries(stored).forEach(([key, value]) => localStorage.setItem(key, JSON.stringify(value)))
   resetStore()
   let isOpen = true
-  // Once its test is over, nothing that is still on its way may show in the next one.
+  // A late reply must not appear in the next test.
   useInPageServer(request => world.fetch(request).finally(() => isOpen || new Promise(() => {})))
   const stopPushes = world.onPush(await pushClientId(), payload => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload } })))
   if (signedIn)
@@ -64,7 +64,7 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   return world
 }
 
-/** The phone ends the app in the background. What its storage holds by then is for the next `visit`. */
+/** Simulates that the phone closes the app in the background. Pass the result to the next `visit` as `stored`. */
 export function endApp() {
   const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true)
   document.dispatchEvent(new Event('visibilitychange'))
@@ -77,8 +77,8 @@ declare module 'vitest/browser' {
 }
 locators.extend({ screenInFront: () => '.screen:not(.is-away, .is-below, [class*="-leave-"])' })
 
-/** The screen in front, whichever that is by the time something is looked for. The ones below it are alive too. */
+/** Finds elements on the top screen only. The screens below it stay in the document. */
 export const screen = () => page.screenInFront()
 export const route = () => top.value?.route
-/** The browser has drawn what there is by now, and noticed what came into sight with it. */
+/** Resolves after the next rendering, when the intersection observers have run, too. */
 export const drawn = () => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(done))))

@@ -1,21 +1,21 @@
 import { expect } from 'vitest'
 import { button, row, sheet, tells } from './person'
 
-// What a buyer taps at a checkout.
+// The steps of a buyer at a checkout.
 
 export const payButton = () => button('确认支付').first()
 
-/** At the cashier, once it is there. */
+/** Pays in the cashier. */
 export const payCash = () => sheet('收银台').getByRole('button', { name: '确认支付' }).click()
 
-/** The same, for what it shows. */
+/** Checks the amount in the cashier, then pays. */
 export async function payAtCashier(amount: number) {
   await expect.element(sheet('收银台')).toHaveTextContent(`¥${amount}`)
   await payCash()
   await tells('支付成功')
 }
 
-/** "全部抵扣", or an amount. */
+/** Pays a part of the order from an account of the buyer. Without an amount, as much as possible. */
 export async function deduct(account: string, amount?: string) {
   await row(account).click()
   if (amount) {

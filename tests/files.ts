@@ -1,6 +1,6 @@
 import { vi } from 'vitest'
 
-/** The next file chooser that opens gives these files; without any, it is cancelled. */
+/** The next file chooser returns these files. Without files, it is cancelled. */
 export function willChoose(...files: File[]) {
   vi.spyOn(HTMLInputElement.prototype, 'click').mockImplementationOnce(function (this: HTMLInputElement) {
     const chosen = new DataTransfer()

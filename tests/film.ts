@@ -1,4 +1,4 @@
-/** The address of a film of a second, made on the spot. */
+/** Records a short video and returns its address. */
 export async function makeFilm() {
   const canvas = document.createElement('canvas')
   const pen = canvas.getContext('2d')!

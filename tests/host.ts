@@ -4,7 +4,7 @@ import { visit } from './app'
 
 const HOST = '/pages/host'
 
-/** The whole app with a component of the test's own as its screen, for parts that are tried without one. */
+/** Opens the whole app with this component as its screen. Use it to test a component without a real screen. */
 export function visitHost(component: Component, options?: Parameters<typeof visit>[1]) {
   const load = async () => ({ default: component })
   const host = routes.find(({ path }) => path === HOST)

@@ -3,22 +3,23 @@ import { expect } from 'vitest'
 import { page } from 'vitest/browser'
 import { screen } from './app'
 
-// What a person finds on the screen in front, by the words that they read: all of them, or a pattern for a part.
+// Finds elements of the top screen by their whole text, or by a pattern for a part of it.
 
 export const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
 export const tab = (name: string | RegExp) => screen().getByRole('tab', { name, exact: true })
 export const field = (placeholder: string) => screen().getByPlaceholder(placeholder)
 export const sheet = (title?: string | RegExp) => screen().getByRole('dialog', { name: title })
-/** What the app asks or has to say, whatever screen lies below. */
+/** The open dialog. */
 export const dialog = page.getByRole('alertdialog')
+/** Taps a button of the dialog. */
 export const answer = (name?: string) => dialog.getByRole('button', { name, exact: true }).click()
-/** A line to tap, by a part of what stands in it. */
+/** A button whose text contains this. */
 export const row = (text: string | RegExp) => button(new RegExp(text))
 
-/** A message that comes and goes. An earlier one may still be fading. */
+/** Waits until this message is visible. */
 export const tells = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
 
-/** A finger goes down at the first of these places, moves on to the others, and lets go at the last. */
+/** Touches the element at the first position, moves through the others and lets go at the last. */
 export function drag(target: Element, ...places: [clientX: number, clientY: number][]) {
   const send = (type: string, [clientX, clientY]: typeof places[0]) => {
     const changedTouches = [new Touch({ identifier: 1, target, clientX, clientY })]
@@ -29,6 +30,6 @@ export function drag(target: Element, ...places: [clientX: number, clientY: numb
   send('touchend', places.at(-1)!)
 }
 
-/** Who is signed in, unless a test says otherwise. */
+/** The user whom `signedIn: true` signs in. */
 export const me = (world: World) => world.users[0]
 export const person = (world: World, nickName: string) => world.users.find(user => user.nickName === nickName)!

@@ -1,7 +1,7 @@
 import { expect } from 'vitest'
 import { screen } from './app'
 
-/** Solves the puzzle in front of an SMS code, by the keyboard. */
+/** Solves the slider puzzle that the app shows before it sends an SMS code. */
 export async function passSlider() {
   const knob = screen().getByRole('slider')
   await expect.element(knob).toHaveFocus()

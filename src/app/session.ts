@@ -83,8 +83,8 @@ export function $inLogin(reply: Login) {
 }
 
 /**
- * The session has expired. A user who was saving something or has unsaved work signs in over the open screens, any
- * other user over a new home tab.
+ * The session has expired, and the user has agreed to sign in again. The open screens stay if the user was saving
+ * something, has unsaved work or is a visitor. Otherwise, a new home tab replaces them.
  */
 export function $resetLogin(wasReading = true) {
   const { id } = $store.user.userInfo

@@ -1,6 +1,6 @@
 /**
- * Things that lie over every screen (a dialog, a sheet, a preview), the newest last. The next back press is theirs, and
- * they go with the screen that opened them, unless they stay until somebody has answered.
+ * The open dialogs, action sheets, previews and scanners, the newest last. A back press closes the newest one. When
+ * another screen opens, all close except those with `stays`, which need an answer from the user.
  */
 const layers: { close: () => void, stays: boolean }[] = []
 
@@ -8,14 +8,14 @@ const COVER_TIME = 200
 let cover: HTMLElement | undefined
 
 /**
- * Covers the whole window for a moment, for what has just opened or closed: the second tap of a double tap was meant
- * for what was there before. Screens, panels, sheets and dialogs call this by themselves.
+ * Ignores all taps for 200 ms. Otherwise, the second tap of a double tap could hit what has just opened or closed.
+ * Screens, panels, sheets and dialogs already call this.
  */
 export function blockTapsBriefly() {
   cover?.remove()
   const mine = cover = document.body.appendChild(document.createElement('div'))
   mine.style.cssText = 'position: fixed; inset: 0; z-index: 100000'
-  // An animation begins with the first frame that shows what has opened, however slow the phone.
+  // Unlike a timer, an animation begins only when the new content is visible, also on a slow phone.
   mine.animate(null, COVER_TIME).onfinish = () => mine.remove()
 }
 
@@ -30,14 +30,14 @@ export function openLayer(close: () => void, { stays = false } = {}) {
   }
 }
 
-/** Closes the newest one; false when there is none. */
+/** Closes the newest layer. Returns false if none is open. */
 export function closeLayer() {
   const layer = layers.pop()
   layer?.close()
   return !!layer
 }
 
-/** Another screen has come to the front. */
+/** Call this after another screen has come to the front. */
 export function closeScreenLayers() {
   const left = layers.filter(({ stays }) => !stays)
   layers.splice(0, layers.length, ...layers.filter(({ stays }) => stays))

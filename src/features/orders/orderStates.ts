@@ -2,7 +2,8 @@ import type { OrderAction } from './useOrderActions'
 
 /**
  * The name of an order state, and the actions that the state allows. For example, the buyer can request a refund if
- * `requestRefund` is in `list` or `detail`.
+ * `requestRefund` is in `list` or `detail`. Each kind of orders has its table of states in its file in `kinds/`, or in
+ * `features/services/orders/`.
  */
 export interface OrderState<Listed, Opened = Listed> {
   /** The name on the order detail. Most lists show the server's text. */

@@ -31,8 +31,7 @@ const surePay: Action = {
 }
 const delOrder: Action = { name: '删除订单', change: ({ id }) => $API.eCommerce.buyDeleteOrder.http({ id }), done: '订单已删除', removes: true }
 
-/** Requests a refund of a completed order. */
-const afterSale: Action = { name: '申请售后', open: order => sharedActions.openRefund(REFUND, order, 'order') }
+const requestRefundAfterReceipt: Action = { name: '申请售后', open: order => sharedActions.openRefund(REFUND, order, 'order') }
 
 /** Passes the order to the shipping screen. */
 export const deliverGoods = handover<MallOrder>('deliverGoods')
@@ -49,7 +48,7 @@ export const eCommerceStates: OrderStates<MallOrder> = {
   20: { word: '待发货', amountName: '实付现金', list: [requestRefund, updateAddress], seller: { word: '待处理', list: [deliver] } },
   21: { word: '发货中', amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceiptEarly], seller: { word: '配货中', list: [deliver] } },
   30: { word: '待收货', amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceipt], seller: { word: '已发货', list: [sharedActions.lookLogistics] } },
-  50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [afterSale, againBuyOnDetail] },
+  50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [requestRefundAfterReceipt, againBuyOnDetail] },
   40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOnDetail] },
   41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [{ name: '售后详情', open: () => {} }] },
   100: { amountName: '返还现金' },

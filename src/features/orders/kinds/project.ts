@@ -25,6 +25,7 @@ export const hasDeposit = ({ depositPrice }: ProjectOrder) => Number(depositPric
 
 const cancelOrder = sharedActions.cancelOrder($API.project.client.cancelOrder)
 const sureReceipt = sharedActions.sureReceipt($API.project.client.confirmOrder, '项目已验收')
+/** The order doesn't say whether the project is refundable. If it isn't, the server refuses the request. */
 const requestRefund = sharedActions.requestRefund('/pages/mine/order/items/refund', (order: ProjectOrder) => order.projectOrderGoodsList)
 const updateAddress = sharedActions.updateAddress(change => $API.project.client.updateOrderAddress.http(change))
 

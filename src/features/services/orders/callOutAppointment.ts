@@ -5,10 +5,10 @@ import type { AppointmentOrder } from '@/records/services'
 import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import AppointmentBody from './appointment-body.vue'
-import { cardState, requestRefund, serveActions, serveTabs } from './serveOrder'
+import { cardState, createRefundAction, serveActions, serveTabs } from './serveOrder'
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCPreMyOrdersState.http(change))
-const applyRefund = requestRefund(order => $API.serve.serCPreOrderRefund.http(order))
+const requestRefund = createRefundAction(order => $API.serve.serCPreOrderRefund.http(order))
 
 function surePay(orderApi: 'serve.serPrePay' | 'serve.payOrder'): OrderAction<{ id: Numeric, realPrice: Numeric }> {
   return { name: '确认付款', pay: ({ id, realPrice }) => ({ price: realPrice, orderApi, orderParams: { orderId: id } }) }
@@ -16,7 +16,7 @@ function surePay(orderApi: 'serve.serPrePay' | 'serve.payOrder'): OrderAction<{ 
 
 export const appointmentStates: OrderStates<{ id: Numeric, realPrice: Numeric }> = {
   7: { word: '待付款', amountName: '待付金额', list: [cancel, surePay('serve.serPrePay')], detail: [cancel, surePay('serve.payOrder')] },
-  2: { word: '待服务', amountName: '实付金额', list: [applyRefund, sureComplete] },
+  2: { word: '待服务', amountName: '实付金额', list: [requestRefund, sureComplete] },
   3: { word: '已完成', amountName: '实付金额' },
   4: { word: '已取消', amountName: '服务金额' },
   5: { word: '退款中', amountName: '实付金额' },

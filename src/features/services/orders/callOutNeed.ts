@@ -6,10 +6,10 @@ import type { DemandOrder, DemandOrderDetail } from '@/records/services'
 import OfferCashier from '@/features/services/offer-cashier/offer-cashier.vue'
 import { toOffers } from '@/features/services/offer-cashier/offers'
 import NeedBody from './need-body.vue'
-import { cardState, requestRefund, serveActions, serveTabs } from './serveOrder'
+import { cardState, createRefundAction, serveActions, serveTabs } from './serveOrder'
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
-const applyRefund = requestRefund(order => $API.serve.serCHallOrderRefund.http(order))
+const requestRefund = createRefundAction(order => $API.serve.serCHallOrderRefund.http(order))
 
 const choosePay: OrderAction<DemandOrderDetail> = {
   name: '选择付款',
@@ -25,7 +25,7 @@ const choosePay: OrderAction<DemandOrderDetail> = {
 
 export const needStates: OrderStates<DemandOrder, DemandOrderDetail> = {
   1: { word: '抢单中', list: [cancel], detail: [cancel, choosePay] },
-  2: { word: '待服务', list: [applyRefund, sureComplete] },
+  2: { word: '待服务', list: [requestRefund, sureComplete] },
   3: { word: '已完成' },
   4: { word: '已取消' },
   5: { word: '退款中' },

@@ -14,7 +14,7 @@ export function serveActions(what: '服务' | '呼叫', end: (change: ServiceOrd
   }
 }
 
-export function requestRefund(call: (order: { id: Numeric }) => Promise<unknown>): Action {
+export function createRefundAction(call: (order: { id: Numeric }) => Promise<unknown>): Action {
   return { name: '申请退款', question: '是否申请退款', change: ({ id }) => call({ id }), done: '退款已申请，请耐心等待' }
 }
 

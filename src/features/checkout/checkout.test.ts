@@ -273,6 +273,18 @@ it('closes the checkout after a payment that comes too late', async () => {
   expect(world.orders.map(({ status }) => status)).toEqual([40])
 })
 
+it('closes the checkout if the session expires and the buyer closes the sign-in screen', async () => {
+  const { kind } = await checkOut()
+  await cashDue('121')
+  world.fault(kind.create, { code: 402, msg: '登录已过期' })
+  await payButton().click()
+  await answer('去登录')
+  await expect.poll(route).toBe('pages/login/login')
+  pressBack()
+  await expect.poll(route).toBe(HOME)
+  await expect.poll(() => document.body.textContent).not.toContain(world.addresses[0].addressDetail)
+})
+
 it('keeps the unpaid order after a cancelled payment', async () => {
   const { kind } = await checkOut()
   await cashDue('121')

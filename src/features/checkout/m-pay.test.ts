@@ -1,3 +1,4 @@
+import type { Login } from '@/records/person'
 import { route, screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { answer } from '@tests/person'
@@ -135,7 +136,7 @@ it('keeps an expired order open while the user signs in again', async () => {
   await button().click()
   await answer('去登录')
   await expect.poll(route).toMatch('pages/login')
-  pressBack()
+  $inLogin(world.signIn() as Login)
   await expect.poll(route).toBe(HOST)
   await button().click()
   await expect.poll(() => world.paymentRequests()).toHaveLength(2)

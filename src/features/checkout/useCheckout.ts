@@ -33,8 +33,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
   /** Blocks a second order until the first one fails or its cashier is closed. */
   const isLocked = ref(false)
 
-  // Keeps the checkout open while the buyer signs in again.
-  registerUnsavedWork(() => true)
+  // Keeps the checkout open while the buyer signs in again. It closes if the buyer doesn't.
+  registerUnsavedWork(() => !!$token())
 
   const isClosed = useIsClosed()
   let leaveTimer: ReturnType<typeof setTimeout> | undefined

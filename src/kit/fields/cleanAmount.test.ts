@@ -14,6 +14,6 @@ it.each([
   ['100.01', 100],
   ['1a2 3', 100],
   ['1e9', '19'],
-])('%s typed with 100 to withdraw leaves %o', (typed, left) => {
-  expect(cleanAmount(typed, 100)).toBe(left)
+])('turns the typed amount %s into %o, at most 100', (typed, expected) => {
+  expect(cleanAmount(typed, 100)).toBe(expected)
 })

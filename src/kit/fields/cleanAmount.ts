@@ -3,8 +3,8 @@ import { money } from '@/app/money'
 import { normalizeNumber } from './normalizeNumber'
 
 /**
- * What stays of a typed amount: text as long as it is one in whole cents and within `max`; else the number that it
- * is cut to. So a "0" that somebody typed is told from a 0 that nothing else was left of.
+ * Returns the typed text if it is a valid amount, or a number if the amount was cut to whole cents or to `max`.
+ * So the caller can tell a typed "0" from an amount that was cut to 0.
  */
 export function cleanAmount(typed: string, max: Numeric = Infinity): Numeric {
   const [text] = normalizeNumber(typed).replace(/^\./, '0.').match(/^\d+(?:\.\d*)?/) ?? ['']

@@ -1,4 +1,4 @@
-/** A tap on the name of a line means its field, as everywhere: Vant does that only for fields of its own. */
+/** Focuses the field when its label is tapped. Vant does this only for its own inputs, not for those in a slot. */
 export function focusField({ currentTarget }: Event) {
   (currentTarget as HTMLElement).querySelector<HTMLElement>('input, textarea')!.focus()
 }

@@ -1,5 +1,2 @@
-/**
- * The `maxlength` of a field that may begin with a longer text: that stays whole until somebody changes it, and can
- * only become shorter.
- */
+/** The `maxlength` of a field whose stored text may exceed the limit. Such a text isn't cut, but it can't grow. */
 export const maxLengthFor = (limit: number, text: string) => Math.max(limit, [...text].length)

@@ -1,4 +1,4 @@
-/** The number in a text as a field takes it, also pasted as "￥1,280.00" or typed with the wide signs of a Chinese keyboard. */
+/** Cleans numbers that were pasted ("￥1,280.00") or typed with full-width characters ("１２。５"). */
 export function normalizeNumber(text: string) {
   return text.normalize('NFKC').replaceAll('。', '.').replace(/(?<=\d)(?:,(?=\d{3})|[a-z\s](?=\d))/gi, '').replace(/^[^\d.-]+/, '')
 }

@@ -9,14 +9,14 @@ it.each([
   [true, ' 高山\n 云雾茶\t\n', '高山 云雾茶'],
   [false, '　　两段\n\n文字', '　　两段\n\n文字'],
   [false, ' \n', ''],
-])('in one line or not (%s), %j is taken as %j', async (oneLine, pasted, expected) => {
+])('with oneLine %s, turns %j into %j', async (oneLine, pasted, expected) => {
   const text = ref('旧')
-  await visitHost(() => h(TextRow, { 'label': '名称', 'placeholder': '名称', oneLine, 'modelValue': text.value, 'onUpdate:modelValue': (now: string) => text.value = now }))
+  await visitHost(() => h(TextRow, { 'label': '名称', 'placeholder': '名称', oneLine, 'modelValue': text.value, 'onUpdate:modelValue': (value: string) => text.value = value }))
   await screen().getByPlaceholder('名称').fill(pasted)
   expect(text.value).toBe(expected)
 })
 
-it('a tap on its name leads into it', async () => {
+it('focuses the field after a tap on its label', async () => {
   await visitHost(() => h(TextRow, { label: '名称', placeholder: '请输入', modelValue: '' }))
   await screen().getByText('名称').click()
   await expect.element(screen().getByPlaceholder('请输入')).toHaveFocus()

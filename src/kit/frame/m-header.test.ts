@@ -5,7 +5,7 @@ import { defineComponent, h, ref } from 'vue'
 import { closeOnBackPress } from '@/kit/screen/closeOnBackPress'
 import MHeader from './m-header.vue'
 
-it('the arrow lets the screen close what is open on it, then goes back', async () => {
+it('the back button closes an open sheet before it leaves the screen', async () => {
   const open = ref(true)
   await visitHost(defineComponent({
     setup() {

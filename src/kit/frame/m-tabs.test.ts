@@ -7,7 +7,7 @@ import MTabs from './m-tabs.vue'
 
 const active = () => screen().getByRole('tab', { selected: true }).element().textContent
 
-it('follows taps and its host, and refuses taps while disabled', async () => {
+it('selects tabs by taps and by prop, and refuses taps while disabled', async () => {
   const tabClick = vi.fn()
   const refused = vi.fn()
   const props = reactive({ list: [] as { id: number, name: string }[], currentIndex: 1, disabled: false })
@@ -27,8 +27,8 @@ it('follows taps and its host, and refuses taps while disabled', async () => {
 
   props.currentIndex = 6
   await expect.poll(active).toBe('已取消')
-  // The line has come to stand under it, and it has come into sight.
-  const [line, label] = ['i', '[aria-selected=true]'].map(found => screen().element().querySelector(`[role=tablist] ${found}`)!)
+  // The line is under the active tab, and the tab is visible.
+  const [line, label] = ['i', '[aria-selected=true]'].map(selector => screen().element().querySelector(`[role=tablist] ${selector}`)!)
   await expect.poll(() => line.getBoundingClientRect().left - label.getBoundingClientRect().left).toBeCloseTo(0, 0)
   await expect.poll(() => label.getBoundingClientRect().right).toBeLessThan(innerWidth + 1)
 })

@@ -10,7 +10,7 @@ import MCalendarSection from './m-calendarSection.vue'
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))
 afterEach(() => void vi.useRealTimers())
 
-it('a range never ends before it starts, and may be a single day', async () => {
+it('allows a single day, but no range that ends before it starts', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MCalendarSection, { state: true, onSure: sure }))
 
@@ -32,7 +32,7 @@ it('a range never ends before it starts, and may be a single day', async () => {
   expect(sure).toHaveBeenCalledExactlyOnceWith(['2024-03-10', '2024-03-10'])
 })
 
-it('days that were picked and then cancelled are gone by the next time', async () => {
+it('drops a cancelled choice', async () => {
   const state = ref(true)
   await visitHost(() => h(MCalendarSection, { state: state.value, chosen: ['2024-04-02 00:00:00', '2024-04-09'], onCancel: () => state.value = false }))
   await button('上一月').click()
@@ -44,7 +44,7 @@ it('days that were picked and then cancelled are gone by the next time', async (
   await expect.element(screen().getByRole('heading', { name: '2024年4月' })).toBeVisible()
 })
 
-it('the last day is looked for from the first one on', async () => {
+it('opens the end day in the month of the start day', async () => {
   await visitHost(() => h(MCalendarSection, { state: true }))
   await button('下一月').click()
   await button('20').click()
@@ -53,7 +53,7 @@ it('the last day is looked for from the first one on', async () => {
   await expect.element(button('21')).toBeEnabled()
 })
 
-it('a day is told in all its parts, and stands under its weekday', async () => {
+it('returns a day in parts, and shows it under its weekday', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MCalendar, { state: true, onSure: sure }))
   await button('确定').click()
@@ -73,7 +73,7 @@ it('a day is told in all its parts, and stands under its weekday', async () => {
   expect(sure).toHaveBeenCalledExactlyOnceWith({ YMD: '2023-09-05', timestamp: new Date(2023, 8, 5).getTime(), Y: '2023', M: '09', D: '05' })
 })
 
-it('one calendar serves several fields: each begins with its own day, an empty one with none', async () => {
+it('starts with the day of the field that opens it', async () => {
   const state = ref(true)
   const chosen = ref('2026-11-30')
   const close = () => state.value = false
@@ -90,7 +90,7 @@ it('one calendar serves several fields: each begins with its own day, an empty o
   expect(sure).toHaveBeenCalledOnce()
 })
 
-it('a finger that stays on an arrow goes on until it is lifted', async () => {
+it('repeats a step while the user holds an arrow', async () => {
   await visitHost(() => h(MCalendar, { state: true }))
   const year = () => Number.parseInt(screen().getByRole('heading', { name: /年\d+月/ }).element().textContent)
   await expect.element(button('上一年')).toBeVisible()
@@ -98,10 +98,10 @@ it('a finger that stays on an arrow goes on until it is lifted', async () => {
   arrow.dispatchEvent(new PointerEvent('pointerdown'))
   await expect.poll(year).toBeLessThan(2020)
   arrow.dispatchEvent(new PointerEvent('pointerup'))
-  const reached = year()
-  // The click that ends it is no further step; the next one is.
+  const yearAfterHold = year()
+  // The click at the end of holding makes no further step, but the next click does.
   arrow.click()
-  expect(year()).toBe(reached)
+  expect(year()).toBe(yearAfterHold)
   arrow.click()
-  await expect.poll(year).toBe(reached - 1)
+  await expect.poll(year).toBe(yearAfterHold - 1)
 })

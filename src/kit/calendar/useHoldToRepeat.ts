@@ -1,36 +1,36 @@
 import { onBeforeUnmount } from 'vue'
 
-/** Before a resting finger goes on by itself, and from step to step then, in milliseconds. */
-const REST = 400
-const PACE = 90
+// In milliseconds.
+const REPEAT_DELAY = 400
+const REPEAT_INTERVAL = 90
 
-/** For arrows: a tap is one step, and a finger that stays goes on. A year of birth is forty taps away. */
-export function useHoldToRepeat(step: (by: number) => unknown) {
+/** Event handlers for an arrow button: a tap makes one step, and holding the button repeats it. */
+export function useHoldToRepeat(step: (offset: number) => unknown) {
   let timer: ReturnType<typeof setTimeout> | undefined
-  let hasGone = false
+  let hasRepeated = false
   const stop = () => clearTimeout(timer)
   onBeforeUnmount(stop)
 
-  return (by: number) => {
-    function go() {
-      hasGone = true
-      step(by)
-      timer = setTimeout(go, PACE)
+  return (offset: number) => {
+    function repeat() {
+      hasRepeated = true
+      step(offset)
+      timer = setTimeout(repeat, REPEAT_INTERVAL)
     }
     return {
       pointerdown() {
         stop()
-        hasGone = false
-        timer = setTimeout(go, REST)
+        hasRepeated = false
+        timer = setTimeout(repeat, REPEAT_DELAY)
       },
       pointerup: stop,
       pointerleave: stop,
       pointercancel: stop,
-      // Keys and screen readers only click.
+      // Keyboards and screen readers send only this event.
       click() {
-        if (!hasGone)
-          step(by)
-        hasGone = false
+        if (!hasRepeated)
+          step(offset)
+        hasRepeated = false
       },
       contextmenu: (event: Event) => event.preventDefault(),
     }

@@ -1,5 +1,5 @@
-/** The first day of a day's month, or of the current one. */
+/** The first day of the month that contains `day`. */
 export function firstOfMonth(day = Date.now()) {
-  const time = new Date(day)
-  return new Date(time.getFullYear(), time.getMonth())
+  const date = new Date(day)
+  return new Date(date.getFullYear(), date.getMonth())
 }

@@ -14,7 +14,7 @@ beforeEach(async () => {
   await expect.poll(route).toBe(SCREEN)
 })
 
-it('asks for all texts in turn and hands them back as they were typed', async () => {
+it('checks all texts and returns them unchanged', async () => {
   const stock = askTexts({ title: '增加库存', fields: [{ pl: '库存', maxLength: 4, emptyTip: '请输入库存' }, { pl: '价格', emptyTip: '请输入价格' }] })
   await button('保存').click()
   await shows('请输入库存')
@@ -36,10 +36,10 @@ it('asks for all texts in turn and hands them back as they were typed', async ()
   expect(await more).toBe('12000')
 })
 
-it('closed, left by the back key or with its screen, it answers nothing', async () => {
+it('returns undefined when the sheet or its screen closes', async () => {
   const typed = askText({ title: '昵称' })
   $store.sysConfig.updateKeyboardHeight(260)
-  // The first tap only puts the keyboard away.
+  // The first tap only closes the keyboard.
   await button('关闭').click()
   $store.sysConfig.updateKeyboardHeight(0)
   await button('关闭').click()
@@ -59,16 +59,16 @@ it('closed, left by the back key or with its screen, it answers nothing', async 
   expect(await third).toBeUndefined()
 })
 
-it('the line that is being written stays in sight, however long the text', async () => {
+it('keeps the edited line of a long text visible', async () => {
   void askText({ title: '商品详情', type: 'textarea', text: '茶\n'.repeat(60) })
   const sheet = screen().getByRole('dialog', { name: '商品详情' })
   await sheet.getByRole('textbox').click({ position: { x: 40, y: 20 } })
   await userEvent.keyboard('{Control>}{End}{/Control}好')
-  const [text, save] = [sheet.getByRole('textbox'), sheet.getByRole('button', { name: '保存' })].map(found => found.element().getBoundingClientRect())
+  const [text, save] = [sheet.getByRole('textbox'), sheet.getByRole('button', { name: '保存' })].map(locator => locator.element().getBoundingClientRect())
   expect(text.bottom).toBeLessThan(save.bottom)
 })
 
-it('a longer text isn\'t lost to a tap beside the sheet', async () => {
+it('asks before a long text is discarded', async () => {
   const remark = askText({ title: '商品详情', type: 'textarea' })
   const sheet = screen().getByRole('dialog', { name: '商品详情' })
   await sheet.getByRole('textbox').fill('三天写成的介绍')

@@ -8,23 +8,20 @@ interface Title {
   saveBtnText?: string
 }
 
-/** Several short texts in one sheet, in the order of their fields. With `send` it stays open until that has taken them. */
+/** Asks for several short texts in one sheet. With `send`, the sheet stays open until `send` succeeds. */
 export function askTexts({ fields, ...title }: Title & { fields: TextField[], send?: (texts: string[]) => Promise<unknown> }) {
   return openSheet<string[]>(MAlertBottom, { ...title, fields })
 }
 
 /**
- * Lets a person type or change one text: `const name = await askText({ title: '编辑昵称', text: user.nickName })`.
- * Undefined when the sheet was closed without saving; an emptied text is ''.
+ * Asks for one text: `const name = await askText({ title: '编辑昵称', text: user.nickName })`.
+ * Returns undefined if the user closes the sheet without saving.
  */
 export async function askText({ title, saveBtnText, send, ...field }: Title & TextField & { send?: (text: string) => Promise<unknown> }) {
   return (await askTexts({ title, saveBtnText, fields: [field], send: send && (([text]) => send(text)) }))?.[0]
 }
 
-/**
- * Asks for one text in the middle of the screen and stays until `send` has taken it, so that a failure loses
- * nothing. Undefined when it was closed before.
- */
+/** Asks for one text in a dialog that stays open until `send` succeeds. Returns undefined if the user closes it. */
 export function askTextInDialog(dialog: { title: string, pl?: string, confirmVal?: string, send: (text: string) => Promise<unknown> }) {
   return openSheet<string>(TextDialog, dialog)
 }

@@ -6,7 +6,7 @@ import MHeader from '@/kit/frame/m-header.vue'
 import { pressBack } from '@/shell/backPress'
 import BottomSheet from './bottom-sheet.vue'
 
-it('the back key closes what was opened last, and leaves a screen with nothing open', async () => {
+it('the back key closes the newest sheet first, then leaves the screen', async () => {
   const open = ref<string[]>([])
   await visitHost(() => ['甲', '乙'].map(title => h(BottomSheet, {
     title,
@@ -27,7 +27,7 @@ it('the back key closes what was opened last, and leaves a screen with nothing o
   expect(route()).toBe('pages/tabbar/local')
 })
 
-it('what is opened from a bar below the header lies over the header, too', async () => {
+it('a sheet inside a sticky bar covers the header', async () => {
   await visitHost(() => [
     h(MHeader, { title: '下面' }),
     h('div', { class: 'sticky z-10' }, h(BottomSheet, { title: '上面', show: true })),

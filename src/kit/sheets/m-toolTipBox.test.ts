@@ -5,11 +5,11 @@ import { h } from 'vue'
 import { html } from '@/app/html'
 import MToolTipBox from './m-toolTipBox.vue'
 
-it('shows what others have written as text, and one question after the other', async () => {
+it('shows markup in user text as text, and opens a second question', async () => {
   const name = '<img src=x onerror="alert(1)">&amp;'
   let box: InstanceType<typeof MToolTipBox> | null = null as any
   const sure = vi.fn(tag => tag === 'submit' && box!.init({ content: `${name}\n已提交`, delCancel: true }, 'success'))
-  await visitHost(() => h(MToolTipBox, { ref: now => box = now as typeof box, onSure: sure }))
+  await visitHost(() => h(MToolTipBox, { ref: instance => box = instance as typeof box, onSure: sure }))
   await expect.poll(() => box).toBeTruthy()
 
   box!.init({ title: '提现', confirmVal: '提交', content: html`到账<b>${name}</b>${html`<i>元</i>`}` }, 'submit')

@@ -3,33 +3,33 @@ import { defineComponent, h, ref } from 'vue'
 import { top } from '@/shell/stack'
 
 /**
- * Opens a sheet over the screen in front and awaits its answer: undefined when it was closed without one, also by
- * the back key or with its screen. The sheet takes `show`, and tells `answer` or `close`, and `closed` once it is away.
- * What it hands to `send` is its answer once that has taken it, even if it was closed meanwhile.
+ * Opens a sheet over the current screen. Returns its answer, or undefined if the user closes the sheet or the screen.
+ * The sheet gets the props `show` and `send`. It emits `answer` or `close`, and `closed` after its animation.
+ * If the sheet closes while `send` runs, the answer is still returned when `send` succeeds.
  */
 export function openSheet<Answer>(sheet: Component, { send, ...props }: { send?: (answer: Answer) => Promise<unknown>, [prop: string]: unknown }) {
   const { sheets } = top.value!
   const key = Symbol('sheet')
-  let sent: Promise<Answer | undefined> | undefined
-  function hand(value: Answer) {
-    const taken = send!(value)
-    sent = taken.then(() => value, () => undefined)
-    return taken
+  let sentAnswer: Promise<Answer | undefined> | undefined
+  function sendAnswer(value: Answer) {
+    const request = send!(value)
+    sentAnswer = request.then(() => value, () => undefined)
+    return request
   }
   return new Promise<Answer | undefined>((resolve) => {
     sheets.set(key, defineComponent(() => {
       const show = ref(true)
-      function answer(value?: Answer | typeof sent) {
+      function answer(value?: Answer | typeof sentAnswer) {
         show.value = false
         resolve(value)
       }
-      onUnload(() => resolve(sent))
+      onUnload(() => resolve(sentAnswer))
       return () => h(sheet, {
         ...props,
-        send: send && hand,
+        send: send && sendAnswer,
         show: show.value,
         onAnswer: answer,
-        onClose: () => answer(sent),
+        onClose: () => answer(sentAnswer),
         onClosed: () => sheets.delete(key),
       })
     }))

@@ -6,7 +6,7 @@ import { createPlayer } from '@/platform/audio'
 
 export type AudioContext = ReturnType<typeof useAudioContext>['audioContext']
 
-/** The one player of a screen on which several recordings can be heard, and what it is doing; `loaded` tells which one it holds. */
+/** One player for all recordings of a screen. `loaded` identifies the loaded recording. */
 function usePlayer<Loaded extends object>(loaded: Loaded) {
   const audioContext = reactive({
     ...loaded,
@@ -14,36 +14,35 @@ function usePlayer<Loaded extends object>(loaded: Loaded) {
     /** In seconds. */
     duration: 0,
     currentTime: 0,
-    /** How much of it has been heard. */
+    /** The played part, from 0 to 100. */
     percent: 0,
   })
-  const over = (isPaly: 'stop' | 'end') => () => void Object.assign(audioContext, { currentTime: 0, percent: 0, isPaly })
+  const resetTo = (isPaly: 'stop' | 'end') => () => void Object.assign(audioContext, { currentTime: 0, percent: 0, isPaly })
 
   const player = createPlayer({
     play: () => audioContext.isPaly = 'play',
     pause: () => audioContext.isPaly = 'pause',
-    stop: over('stop'),
-    ended: over('end'),
+    stop: resetTo('stop'),
+    ended: resetTo('end'),
     canplay: () => audioContext.duration = player.duration,
     timeupdate() {
       const { currentTime, duration } = player
       Object.assign(audioContext, { currentTime, percent: duration ? Math.round(currentTime / duration * 100) : 0 })
     },
   })
-  // Nobody hears on another screen, or in the background, what they left here.
-  watch(useScreenVisible(), isSeen => isSeen || player.pause())
+  watch(useScreenVisible(), isVisible => isVisible || player.pause())
   onScopeDispose(player.destroy)
   return { audioContext, player }
 }
 
-/** Recordings known by their place, as in a text that stays as it is. */
+/** Plays recordings that are identified by their index, as in an article. */
 export function useAudioContext() {
   const { audioContext, player } = usePlayer({
-    /** The place of the recording last tapped; blank before the first one. */
+    /** The index of the last tapped recording, blank before the first tap. */
     listIndex: '' as number | '',
   })
 
-  /** Whatever plays is silenced first; the next tap plays the recording that was tapped last. */
+  /** If a recording plays, the first tap only pauses it and the next tap plays the new one. */
   function playAudio({ url }: { url: string }, index: number) {
     const isPlaying = audioContext.isPaly === 'play'
     if (isPlaying)
@@ -59,10 +58,10 @@ export function useAudioContext() {
 
 export type VoicePlayer = ReturnType<typeof useVoicePlayer>
 
-/** Recordings known by their ids, as in a list that may change meanwhile. A tap on what plays pauses it; any other one takes over. */
+/** Plays recordings that are identified by their id, as in a list that may change. */
 export function useVoicePlayer() {
   const { audioContext, player } = usePlayer({
-    /** Of the recording last tapped: mostly a call for a service. */
+    /** The id of the last tapped recording. */
     callId: '' as Numeric,
   })
 
@@ -70,7 +69,7 @@ export function useVoicePlayer() {
     const isLoaded = sameId(id, audioContext.callId)
     if (isLoaded && audioContext.isPaly === 'play')
       return player.pause()
-    // Another one begins at its beginning, though it may have the same sound.
+    // Two rows may share a sound file. A new row must start at the beginning.
     if (!isLoaded)
       player.stop()
     audioContext.callId = id

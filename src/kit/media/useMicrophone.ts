@@ -3,10 +3,10 @@ import { askMicrophone } from '@/platform/audio'
 import { toast } from '@/platform/feedback'
 import { onForeground } from '@/platform/lifecycle'
 
-/** Whether the person lets a screen hear them. Who has refused that for good is shown the way to the system's settings. */
+/** Asks for access to the microphone. If the user has denied it, a dialog opens the system's settings. */
 export function useMicrophone({ asksAtOnce = false } = {}) {
   let isRecordPermission = ''
-  /** The person is in the system's settings to allow it. */
+  /** The user was sent to the system's settings. */
   let isOpenSetting = false
 
   async function checkPermission(mode?: 'init') {

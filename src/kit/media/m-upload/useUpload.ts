@@ -4,9 +4,9 @@ import { reloadUser } from '@/app/person'
 import { registerUnsavedWork } from '@/app/unsaved'
 import { toast } from '@/platform/feedback'
 import { chooseImages, chooseVideo, readFile } from '@/platform/files'
-import { RefusedFile, storeFile } from './storeFile'
+import { FileRefusedError, storeFile } from './storeFile'
 
-/** As a chooser gives it, or made by the screen itself: a cropped picture, a recording. */
+/** A file that the user chose or the screen made, such as a cropped picture or a recording. */
 export interface FileRecord {
   path: string
   size: number | string
@@ -15,7 +15,7 @@ export interface FileRecord {
 
 export interface Choice {
   type: 'image' | 'video' | 'audio' | ''
-  /** The most pictures to choose. */
+  /** The maximum number of pictures. */
   count?: number
 }
 
@@ -32,7 +32,7 @@ const choosers: Partial<Record<Choice['type'], (count: number) => Promise<(Chose
 
 function idle() {
   return {
-    /** Blank while nobody waits for files. */
+    /** Blank unless the parent has asked for files. */
     type: '' as Choice['type'],
     count: 1,
     filesList: [] as FileRecord[],
@@ -41,22 +41,22 @@ function idle() {
   }
 }
 
-/** Sends the files of a batch one after another, and all anew when a lost network comes back. */
+/** Uploads the files of a batch one after another. Restarts the batch when the network returns. */
 export function useUpload(host: Host) {
   const state = shallowReactive(idle())
-  let attempt = new AbortController()
+  let abortController = new AbortController()
   let hasChosen = false
-  // Minutes of a film's way up are lost with the screen.
+  // The upload ends if the user leaves the screen.
   registerUnsavedWork(() => state.filesList.length)
 
-  /** Cancels whatever is under way. */
+  /** Cancels the current upload. */
   function initData() {
-    attempt.abort()
+    abortController.abort()
     Object.assign(state, idle())
     host.uploadCancel()
   }
 
-  async function send(signal: AbortSignal) {
+  async function sendFiles(signal: AbortSignal) {
     const urls: string[] = []
     for (const [index, { path, file }] of state.filesList.entries()) {
       Object.assign(state, { filesListIndex: index, uploadFilesize: 0 })
@@ -68,12 +68,12 @@ export function useUpload(host: Host) {
     return urls
   }
 
-  /** Gives an earlier attempt up: whatever still comes of it no longer counts. */
-  async function start() {
-    attempt.abort()
-    const { signal } = attempt = new AbortController()
+  /** Aborts the previous attempt and ignores its late replies. */
+  async function startBatch() {
+    abortController.abort()
+    const { signal } = abortController = new AbortController()
     try {
-      const urls = await send(signal)
+      const urls = await sendFiles(signal)
       initData()
       host.uploadEnd(urls)
     }
@@ -83,8 +83,8 @@ export function useUpload(host: Host) {
       console.error(error)
       initData()
       toast('上传错误')
-      // If the session has expired, this request tells the user so.
-      if (error instanceof RefusedFile)
+      // If the session has expired, this request opens the sign-in dialog.
+      if (error instanceof FileRefusedError)
         void reloadUser().catch(() => {})
     }
   }
@@ -107,18 +107,18 @@ export function useUpload(host: Host) {
       return
     if (files.length) {
       state.filesList = files
-      void start()
+      void startBatch()
     }
     else if (!state.filesList.length) {
       void chooseFile(state)
     }
   }
 
-  watch(() => $store.sysConfig.getNetworkType, (type, before) => {
+  watch(() => $store.sysConfig.getNetworkType, (type, previousType) => {
     const isUploading = state.filesList.length > 0
     if (type !== 'none') {
-      if (isUploading && before === 'none')
-        void start()
+      if (isUploading && previousType === 'none')
+        void startBatch()
     }
     else if (isUploading) {
       toast('上传已中断，请检查网络')

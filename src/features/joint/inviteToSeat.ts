@@ -2,7 +2,7 @@ import type { BusinessUnit } from '@/records/projects'
 import { shareInvitation } from '@/features/sharing/shareInvitation'
 import { vipTier } from './tiers'
 
-/** Invites somebody into a free seat. On the screen of a unit's projects the inviter's level has more room. */
+/** Shares an invitation to a free seat. `isWide` leaves more room for the inviter's level. */
 export function inviteToSeat({ careerId, careerName, city = '', corpName = '', usersNum, projectNum }: BusinessUnit, role: number, isWide = false) {
   const { id, icon, vipCode } = $store.user.getUserInfo
   const { fontColor, shareVipSignColor } = vipTier(vipCode)

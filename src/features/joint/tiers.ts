@@ -1,7 +1,7 @@
 interface Tier {
   bgImg: string
   vipIcon?: string
-  /** The accent, and the fill behind the tier's name on a poster. */
+  /** Text colour, and background of the level's name on a poster. */
   fontColor: string
   shareVipSignColor: string
   vipBtnBoxShadow: string
@@ -9,7 +9,7 @@ interface Tier {
   boxShadow: string
 }
 
-/** `reach` is how far the full colour goes before it fades. */
+/** `reach` is the percentage of the gradient at which the full colour starts to fade. */
 function tier(code: number, fontColor: string, shareVipSignColor: string, full: string, faded: string, reach: number): Tier {
   const tint = (opacity: number) => `rgb(${faded} / ${opacity}%)`
   return {
@@ -23,7 +23,7 @@ function tier(code: number, fontColor: string, shareVipSignColor: string, full: 
   }
 }
 
-/** How members of each level are drawn. */
+/** Colours and icons of each membership level. */
 const styleConfigList: Record<string, Tier | undefined> = {
   vip1: tier(1, '#E22018', 'rgba(255, 0, 0, 0.13)', '#FF2525', '255 91 91', 49),
   vip2: tier(2, '#2695FF', 'rgba(57, 159, 255, 0.2)', '#399FFF', '101 180 255', 49),

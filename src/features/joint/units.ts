@@ -2,18 +2,18 @@ import type { BusinessUnit } from '@/records/projects'
 import { sameId } from '@/app/api/readers'
 import { handover } from '@/kit/screen/handover'
 
-/** The seats of a business unit by their number. */
+/** Names of the seats by role number. */
 export const roleList: Record<string, string | undefined> = { 1: '管理', 2: '服务', 3: '销售', 4: '运营总监' }
 
 export type Seat = BusinessUnit['users'][0]
 
-/** Who sits there; nobody, where the seat is free. */
+/** Returns undefined for a free seat. */
 export const findSeat = ({ users }: BusinessUnit, role: number): Seat | undefined => users?.find(user => sameId(user.role, role))
 
-/** The unit whose projects are looked at. */
+/** Passes the unit to the screen with all of its projects. */
 export const moreProjectBUInfo = handover<BusinessUnit>('more-project-BU-Info')
 
-/** Whoever manages the unit can send that member away: then the seat is free to be offered again. */
+/** Opens the member's screen, where the unit's manager can remove the member. The seat is then free. */
 export async function openMember(unit: BusinessUnit, { id: userid, role }: Seat) {
   const query = { careerId: unit.careerId, userid, role, manageUserId: findSeat(unit, 1)?.id ?? '' }
   if (!await $askPage($urlEncode(query, '/pages/operateCenter/project/mineBU/member')))

@@ -10,9 +10,9 @@ export interface ApprovalKind {
   pending: List<Approval>
   history: List<PastApproval>
   decide: { http: (decisions: Decision[]) => Promise<unknown> }
-  /** Whose customer it is. */
+  /** Shows the account manager of the customer. */
   showsManager?: boolean
-  /** Whether a channel or the platform began it. */
+  /** Shows whether a channel or the platform started the settlement. */
   showsOrigin?: boolean
 }
 

@@ -1,5 +1,5 @@
 import type { ManagerTools } from '@/records/manager'
 import { handover } from '@/kit/screen/handover'
 
-/** The group of a manager's tools that was tapped last. */
+/** Passes the chosen group of tools to the next screen. */
 export const chooseManagerTool = handover<ManagerTools>('chooseManagerTool')

@@ -1,14 +1,14 @@
-/** A column of a manager's table. A tap on a cell shows its whole text, or does what the column is there for. */
+/** A column of a table. A tap on a cell calls `onTap`, or shows the full text. */
 export interface Column<Row> {
   name: string
   text: (row: Row) => string | undefined
-  /** Where the cell shows less. */
-  whole?: (row: Row) => string | undefined
-  act?: (row: Row) => unknown
+  /** Needed if `text` is shortened. */
+  fullText?: (row: Row) => string | undefined
+  onTap?: (row: Row) => unknown
 }
 
-/** Who, and when. */
-export function personCell<Row>(name: string, who: (row: Row) => string | undefined, when: (row: Row) => string | undefined, isShort = true): Column<Row> {
-  const whole = (row: Row) => who(row) || when(row) ? `${who(row) ?? ''}(${when(row) ?? ''})` : ''
-  return { name, text: isShort ? row => `${who(row) ?? ''}${when(row) ?? ''}` : whole, whole }
+/** Shows a person's name and a time. */
+export function personCell<Row>(name: string, personName: (row: Row) => string | undefined, time: (row: Row) => string | undefined, isShort = true): Column<Row> {
+  const fullText = (row: Row) => personName(row) || time(row) ? `${personName(row) ?? ''}(${time(row) ?? ''})` : ''
+  return { name, text: isShort ? row => `${personName(row) ?? ''}${time(row) ?? ''}` : fullText, fullText }
 }

@@ -5,53 +5,52 @@ import { latest, REPLACED } from '@/kit/loading/latest'
 import { toastBriefly } from '@/platform/feedback'
 
 /**
- * Finds a person while their phone number is typed. Whoever is `found` has the number that stands in the field:
- * any change of it, and an answer that comes too late, leaves nobody. A number that nobody has is cleared, and
- * said so, unless the search is `quiet`.
+ * Finds a user by phone number when all 11 digits are typed. `foundUser` always belongs to the number in the field:
+ * any change clears it. An unknown number is cleared with a toast, unless the search is `quiet`.
  */
 export function usePersonSearch({ quiet = false } = {}) {
   const mobile = ref('')
-  const found = shallowRef<FoundUser>()
-  const ask = latest((tep: string) => $API.manager.tepQueryUser.http({ tep }))
+  const foundUser = shallowRef<FoundUser>()
+  const queryUser = latest((tep: string) => $API.manager.tepQueryUser.http({ tep }))
 
   async function search(tep: string) {
     try {
-      const person = await ask(tep)
-      found.value = person?.id ? { ...person, name: person.name ?? '' } : undefined
+      const user = await queryUser(tep)
+      foundUser.value = user?.id ? { ...user, name: user.name ?? '' } : undefined
     }
     catch (reason) {
       if (reason === REPLACED)
         return
       throw reason
     }
-    if (found.value || quiet)
+    if (foundUser.value || quiet)
       return
     toastBriefly('系统未查到该用户')
     mobile.value = ''
   }
 
-  let isKnown = false
+  let isSearchPaused = false
   watch(mobile, (tep) => {
-    found.value = undefined
-    ask.cancel()
-    if (!isKnown && tep.length === 11)
+    foundUser.value = undefined
+    queryUser.cancel()
+    if (!isSearchPaused && tep.length === 11)
       search(tep).catch($throw)
   }, { flush: 'sync' })
 
-  /** Whoever is found, asked for again where the answer is missing; rejects when it stays so. */
-  async function owner() {
-    if (!found.value && mobile.value.length === 11)
+  /** Returns the found user. Searches again if the last request failed, and rejects if it fails again. */
+  async function findUser() {
+    if (!foundUser.value && mobile.value.length === 11)
       await search(mobile.value)
-    return found.value
+    return foundUser.value
   }
 
-  /** Puts in a number whose owner is on record: nobody is looked up. */
-  function know(tep: string, person?: FoundUser) {
-    isKnown = true
+  /** Fills in a number whose user is already known, without a search. */
+  function setUser(tep: string, user?: FoundUser) {
+    isSearchPaused = true
     mobile.value = tep
-    isKnown = false
-    found.value = person
+    isSearchPaused = false
+    foundUser.value = user
   }
 
-  return { mobile, found, know, owner }
+  return { mobile, foundUser, setUser, findUser }
 }

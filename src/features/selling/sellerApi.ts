@@ -3,7 +3,7 @@ import type { Paging } from '@/records/common'
 import type { CategoryForm, GoodsCategory, Restock, SellerSpec, ShelfQuery, ShelfRow } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 
-/** The categories that a back office sorts its goods by. */
+/** Server calls of a workbench for its goods categories. */
 export interface CategoryApi {
   list: (name?: string) => Promise<GoodsCategory[]>
   add: (form: CategoryForm) => Promise<unknown>
@@ -15,18 +15,18 @@ export interface CategoryApi {
   mayRemove: boolean
 }
 
-/** The goods of a back office. What not every one of them does may be missing. */
+/** Server calls and screens of a workbench for its goods. A workbench leaves out what it doesn't offer. */
 export interface GoodsApi {
-  /** What can be done with many goods at once, by their state. */
+  /** The tabs of the goods list, with their batch actions. */
   states: GoodsState[]
   screens: {
     newGoods: string
-    /** Missing where the goods are somebody else's, and so are their categories. */
+    /** Missing if the categories belong to another shop. */
     categories?: string
     editor?: (id: Numeric) => string
     stock?: (id: Numeric) => string
   }
-  /** Without a word on it, whoever keeps the goods may add some. */
+  /** `mayAdd` defaults to true. */
   categories: Pick<CategoryApi, 'list'> & Partial<Pick<CategoryApi, 'mayAdd'>>
   goods: {
     list: (query: Paging & Omit<ShelfQuery, 'moveShopId'>) => Promise<{ datas?: ShelfRow[], pageTotal?: Numeric } | undefined>
@@ -34,14 +34,14 @@ export interface GoodsApi {
     takeOff: (ids: Numeric[]) => Promise<unknown>
     putOn: (ids: Numeric[]) => Promise<unknown>
     remove?: (ids: Numeric[]) => Promise<unknown>
-    /** What has come in, for each of these goods. */
+    /** Adds this number to the stock of each goods. */
     restock?: (ids: Numeric[], stockNumber: number) => Promise<unknown>
-    /** What there is of a goods from now on. */
+    /** Replaces the stock. */
     setStock?: (id: Numeric, stockNumber: number) => Promise<unknown>
   }
 }
 
-/** Where single specs are restocked. */
+/** Server calls to restock single specs. */
 export interface StockApi {
   detail: (id: Numeric) => Promise<{ name: string, shopGoods: Pick<SellerSpec, 'id' | 'stockNumber' | 'properties'>[] }>
   restockSpecs: (specs: Restock[]) => Promise<unknown>

@@ -1,6 +1,5 @@
 /**
- * The merchant and, in a shop's back office, the shop whose workbench is open. Who comes here without having
- * chosen one is led back.
+ * Returns the merchant and the shop whose workbench is open. Leaves the screen if none was chosen.
  *
  *     const { shopId, can } = useSeller()
  */
@@ -9,16 +8,16 @@ export function useSeller(of: 'shop' | 'subject' = 'shop') {
   if (!info.businessId || (of === 'shop' && !shopId))
     $backPage()
   return {
-    /** The merchant subject's id; endpoints know it as `businessId`, `moveId` or `id`, and the shop's as `shopId` or `moveShopId`. */
+    /** The merchant's id. Endpoints call it `businessId`, `moveId` or `id`, and the shop's id `shopId` or `moveShopId`. */
     businessId: info.businessId!,
     shopId,
     shopType,
-    /** The subject as the server listed it. */
+    /** The merchant's record in the server's list. */
     info: info.info,
     sellerType: info.sellerType,
     staffId: info.staffId,
     isOwner: `${info.type}` === '0',
-    /** Whether a button shows: a right granted in one shop holds in all of the subject's. */
+    /** Whether the user has this permission. A permission granted in one shop holds in all shops of the merchant. */
     can: (code: string) => !!checkLimit(code),
   }
 }

@@ -4,17 +4,14 @@ import type { Numeric } from '@/records/user'
 import { goodsStates } from './desk/batches'
 import { useSeller } from './useSeller'
 
-/**
- * The goods and categories of the shop whose workbench is open, as its keeper works on them. What one back office
- * calls otherwise than another ends here: desk, category manager and pickers know only these names.
- */
+/** Gives the goods desk, category manager and pickers the same calls for both kinds of shops. */
 export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
   const { shopId: moveShopId, can } = useSeller()
   const api = $API.merchant[kind]
   const root = `/pages/sellerManage/${kind}`
-  /** An e-commerce shop asks first what kind of goods it shall be. */
-  const editorOf = kind === 'eCommerce' ? 'custom/index' : 'index'
-  const mayCategory = (action: string) => can(`${kind === 'supermarket' ? 'shop:' : ''}category:${action}`)
+  /** In an e-commerce shop, the seller first chooses the kind of goods. */
+  const editorPath = kind === 'eCommerce' ? 'custom/index' : 'index'
+  const canChangeCategory = (action: string) => can(`${kind === 'supermarket' ? 'shop:' : ''}category:${action}`)
 
   return {
     states: goodsStates(['cancelShelf'], ['stock', 'cancelShelf'], ['shelf', 'del']),
@@ -22,7 +19,7 @@ export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
     screens: {
       categories: `${root}/type/index`,
       newGoods: `${root}/goods/editGoods/index`,
-      editor: (id: Numeric) => `${root}/goods/editGoods/${editorOf}?id=${id}`,
+      editor: (id: Numeric) => `${root}/goods/editGoods/${editorPath}?id=${id}`,
       stock: (id: Numeric) => `${root}/goods/stockNumber/index?id=${id}`,
     },
 
@@ -32,12 +29,12 @@ export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
       edit: (id: Numeric, form: CategoryForm) => api.goodsTypeEdit.http({ ...form, id }),
       remove: ({ id }: GoodsCategory) => api.goodsTypeDel.http([id]),
       order: (ids: Numeric[]) => api.goodsTypeSort.http({ moveShopId, ids }),
-      mayAdd: mayCategory('add'),
-      mayEdit: mayCategory('update'),
-      mayRemove: mayCategory('delete'),
+      mayAdd: canChangeCategory('add'),
+      mayEdit: canChangeCategory('update'),
+      mayRemove: canChangeCategory('delete'),
     },
 
-    /** The platform's, two levels of them: those below `pid`, or what a search finds with all that belongs to it. */
+    /** Without a name, returns the categories below `pid`. A search returns the matches with all their subcategories. */
     systemCategories: (pid: Numeric, name: string) => api.sysTypeList.http({ pid, name }),
     tags: async (query: Paging & { name: string }) => (await api.goodsSignList.http(query))?.datas,
 
@@ -47,7 +44,6 @@ export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
       takeOff: (ids: Numeric[]) => api.belowGoods.http(ids),
       putOn: (ids: Numeric[]) => api.upGoods.http(ids),
       remove: (ids: Numeric[]) => api.delGoods.http(ids),
-      /** What has come in, for each of these goods. */
       restock: (idList: Numeric[], stockNumber: number) => api.batchAddNumber.http({ idList, stockNumber }),
       restockSpecs: (specs: Restock[]) => api.oneAddNumber.http(specs),
       detail: (id: Numeric): Promise<Pick<EditedGoods, 'name' | 'shopGoods'>> => api.editGoodsDetail.http({ id }),

@@ -1,16 +1,16 @@
 import type { Numeric } from '@/records/user'
 import { askText } from '@/kit/sheets/askText'
 
-const wrongCount = (text: string) => /^\d+$/.test(text) ? undefined : '库存格式有误'
-const wrongIncrease = (text: string) => /^-|^0*$/.test(text) ? '补库存需要大于0' : wrongCount(text)
+const stockError = (text: string) => /^\d+$/.test(text) ? undefined : '库存格式有误'
+const restockError = (text: string) => /^-|^0*$/.test(text) ? '补库存需要大于0' : stockError(text)
 
 async function askCount(question: { title: string, text?: Numeric, emptyTip?: string, check: (text: string) => string | undefined }) {
   const text = await askText({ pl: '增加库存数量', maxLength: 4, inputmode: 'numeric', ...question })
   return text === undefined ? undefined : Number(text)
 }
 
-/** How many pieces there are from now on; nothing typed is none. Undefined when nobody says. */
-export const askStock = (now: Numeric = 0) => askCount({ title: '补库存', text: now, check: wrongCount })
+/** Asks for the new stock. An empty field means 0; undefined means cancelled. */
+export const askStock = (current: Numeric = 0) => askCount({ title: '补库存', text: current, check: stockError })
 
-/** How many pieces have come in; undefined when nobody says. */
-export const askRestock = (title: string) => askCount({ title, emptyTip: wrongIncrease(''), check: wrongIncrease })
+/** Asks how many pieces to add. Undefined means cancelled. */
+export const askRestock = (title: string) => askCount({ title, emptyTip: restockError(''), check: restockError })

@@ -11,18 +11,17 @@ import { toast, toastBriefly } from '@/platform/feedback'
 import { askRestock } from './askStock'
 import { BATCH_ACTIONS } from './batches'
 
-/** One action for many goods of a list: they are chosen first, also under several categories, and loaded anew afterwards. */
+/** Runs one action on many goods. The selection can span several categories. */
 export function useBatch(goods: GoodsApi['goods'], { list, refresh }: PagedList<ShelfRow>) {
   const batch = ref<Batch>()
   const { chosen, isChosen, choose, toggle } = useSelection<ShelfRow>()
   const isAll = computed(() => list.value.length > 0 && list.value.every(isChosen))
 
-  /** Back to looking through them. */
-  function browse() {
+  function endBatch() {
     batch.value = undefined
     chosen.value = []
   }
-  closeOnBackPress(() => batch.value, browse)
+  closeOnBackPress(() => batch.value, endBatch)
 
   const add = confirmResend('batchAddNumber')
   const act = oneAtATime(async () => {
@@ -43,5 +42,5 @@ export function useBatch(goods: GoodsApi['goods'], { list, refresh }: PagedList<
     chosen.value = []
   })
 
-  return { batch, chosen, isChosen, toggle, isAll, toggleAll: () => choose(list.value, !isAll.value), browse, act }
+  return { batch, chosen, isChosen, toggle, isAll, toggleAll: () => choose(list.value, !isAll.value), endBatch, act }
 }

@@ -4,17 +4,13 @@ import { toastBriefly } from '@/platform/feedback'
 
 export const NO_CATEGORIES = '还没有分类，请联系管理员添加'
 
-/**
- * The ways from a desk to where its categories and goods are edited, and back. Goods lie in categories: where there are
- * none, somebody is asked for them first.
- */
-export function useEditing({ screens, categories }: GoodsApi, { oneLevel, goodsList, reload }: Shelf, browse: () => void) {
-  /** Who may not make any needs a colleague, and isn't sent where there is nothing to do. */
-  const mayBegin = !!screens.categories && categories.mayAdd !== false
+/** Opens the editors of goods and categories, and reloads the desk afterwards. Without a category, the seller adds one first. */
+export function useEditing({ screens, categories }: GoodsApi, { oneLevel, goodsList, reload }: Shelf, endBatch: () => void) {
+  const canAddCategory = !!screens.categories && categories.mayAdd !== false
 
   async function load() {
     await reload()
-    if (!oneLevel.value.length && !goodsList.failed.value && mayBegin)
+    if (!oneLevel.value.length && !goodsList.failed.value && canAddCategory)
       await addCategory()
   }
   onLoad(load)
@@ -25,24 +21,23 @@ export function useEditing({ screens, categories }: GoodsApi, { oneLevel, goodsL
   }
   async function addCategory() {
     await $toolTipBox({ content: '请先添加您的分类' })
-    browse()
+    endBatch()
     await editCategories()
   }
 
-  /** The seller may have added categories there, and a goods may be saved although the answer was lost. */
+  /** Reloads after any return: the seller may have added categories, or the reply of a save may be lost. */
   async function edit(screen: string) {
     await $askPage(screen)
     await load()
   }
-  /** That there are no categories is known only once they have loaded. */
   function add() {
     if (oneLevel.value.length)
       return edit(screens.newGoods)
     if (goodsList.empty.value)
-      return mayBegin ? addCategory() : toastBriefly(NO_CATEGORIES)
+      return canAddCategory ? addCategory() : toastBriefly(NO_CATEGORIES)
     if (goodsList.failed.value)
       return load()
   }
 
-  return { mayBegin, editCategories, edit, add }
+  return { canAddCategory, editCategories, edit, add }
 }

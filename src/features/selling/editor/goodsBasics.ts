@@ -6,12 +6,11 @@ import { firstValidationError } from '@/kit/editing/firstValidationError'
 import { hideToast, toast } from '@/platform/feedback'
 import { firstNamed, joinIds, namedList } from './namedList'
 
-/** What every goods of a shop has, as it is edited. */
 type GoodsBasics = ReturnType<typeof toGoodsBasics>
-/** Some are sorted by their shop's categories alone. */
+/** Some goods have neither platform categories nor tags. */
 export type BasicGoods = Omit<GoodsBasics, 'categories' | 'tags'> & Partial<GoodsBasics>
 
-/** Of a goods as the server has it, or of a new one. */
+/** Turns a server record, or an empty one for a new goods, into a draft. */
 export function toGoodsBasics(goods: Partial<EditedStoreGoods>) {
   return {
     media: jsonList<Media>(goods.loopImg),
@@ -24,7 +23,7 @@ export function toGoodsBasics(goods: Partial<EditedStoreGoods>) {
   }
 }
 
-/** Nothing for an empty list. */
+/** The server wants an empty text for an empty list. */
 export const jsonText = (list: unknown[]) => list.length ? JSON.stringify(list) : ''
 
 export function basicsForm(draft: GoodsBasics) {
@@ -50,12 +49,12 @@ export function missingBasics({ media, name, categories, storeCategory }: BasicG
 
 export const mainPicture = ({ media }: Pick<GoodsBasics, 'media'>) => $listMainImg(JSON.stringify(media))
 
-/** For others to recommend, until its keeper says otherwise. */
+/** By default, other users may recommend a new spec for a commission. */
 export function newSpec(img = ''): SellerSpec {
   return { purchasePrice: '', price: '', linePrice: '', luckyPrice: '', stockNumber: '', hasPub: '1', pubHirePrice: '', img }
 }
 
-/** Why a goods can't be saved: a word in passing, or a dialog. */
+/** A string shows as a toast, an object as a dialog. */
 export type ValidationError = string | { title: string, content: string }
 export const priceError = (content: string) => ({ title: '规格价格模块错误', content })
 
@@ -63,7 +62,7 @@ export function showValidationError(validationError: ValidationError) {
   if (typeof validationError === 'string')
     return toast(validationError)
   const answer = $toolTipBox({ ...validationError, delCancel: true })
-  // The field that was left for it may have just said the same in passing, and that would lie on the dialog.
+  // Leaving a field may have shown a toast, which would cover the dialog.
   void nextTick(hideToast)
   return answer
 }

@@ -3,7 +3,7 @@ import { sameId } from '@/app/api/readers'
 import { isEqual } from '@/app/isEqual'
 import { mergeChanges } from '@/kit/editing/mergeChanges'
 
-/** A spec, a kind of service, or a goods of a group purchase. */
+/** A spec, a type of service, or a goods of a group purchase. */
 interface Row { id?: Numeric, goodsId?: Numeric }
 
 function rowIn(rows: Row[], { id, goodsId }: Row) {
@@ -15,11 +15,11 @@ function mergeValue(edited: any, base: any, current: any): any {
     return current
   if (Array.isArray(edited))
     return edited.map(row => mergeChanges(row, rowIn(base, row), rowIn(current, row)))
-  // The rows of a matrix belong to its names.
+  // Keeps the edited names of a matrix, because its rows depend on them.
   return edited?.rows ? { ...edited, rows: mergeValue(edited.rows, base.rows, current.rows) } : edited
 }
 
-/** Keeps what the user has changed, row by row. The rest comes from the server: each sale lowers the stock, and colleagues change prices. */
+/** Keeps the user's changes, row by row. All other values come from the server, because sales lower the stock and colleagues change prices. */
 export function mergeOffer<Draft extends object>(edited: Draft, base: Draft, current: Draft) {
   const keys = Object.keys(edited) as (keyof Draft)[]
   return Object.fromEntries(keys.map(key => [key, mergeValue(edited[key], base[key], current[key])])) as Draft

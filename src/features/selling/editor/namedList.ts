@@ -2,13 +2,13 @@ import type { Joined, Named } from '@/records/common'
 import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
 
-/** Things that were chosen, from their ids and their names, each joined by ",". */
+/** Builds a list from ids and names, each joined by ",". */
 export function namedList(ids?: Numeric, names?: Joined): Named[] {
   const words = commaList(names)
   return commaList(ids).map((id, index) => ({ id, name: words[index] ?? '' }))
 }
 
-/** Where only one can be chosen. An id of 0 is none. */
+/** Like `namedList` for a single item. An id of 0 means none. */
 export const firstNamed = (id?: Numeric, name = ''): Named | undefined => id && Number(id) !== 0 ? { id, name } : undefined
 
 export const joinIds = (list: Named[]): Joined => list.map(({ id }) => id).join(',')

@@ -34,7 +34,7 @@ it.each<[change: Partial<SellerSpec>, validationError?: object, remark?: string]
   [{ hasPub: 2, pubHirePrice: '9' }],
 ])('a spec with %o', (change, validationError, remark) => {
   expect(specValidationError({ ...spec, ...change })).toEqual(validationError)
-  expect(specHint({ ...spec, ...change }).remark).toBe(remark)
+  expect(specHint({ ...spec, ...change }).warning).toBe(remark)
 })
 
 it('a regional company may give away all that is left, to the cent', () => {

@@ -11,57 +11,53 @@ interface Operation<Params, Reply = unknown> {
   http: (params: Params) => Promise<Reply>
 }
 
-interface Editing<Found, Draft, Form> {
-  detail: Operation<{ id: Numeric }, Found | undefined>
-  /** Loads what else the editor needs to know. */
-  beside?: () => Promise<unknown>
-  /** Of an offer as the server has it, or of a new one. */
-  toDraft: (found: Partial<Found>) => Draft
-  /** The first thing for which it can't be saved. */
+interface OfferEditorOptions<Saved, Draft, Form> {
+  detail: Operation<{ id: Numeric }, Saved | undefined>
+  /** Loads other data that the editor needs, such as categories. */
+  loadExtras?: () => Promise<unknown>
+  /** Gets a server record, or an empty object for a new offer. */
+  toDraft: (saved: Partial<Saved>) => Draft
+  /** Returns the first error that prevents saving. */
   validationError: (draft: Draft) => ValidationError | undefined
-  /** Merges the draft with what others have saved since it was loaded. */
+  /** Merges the draft with changes that other staff members saved since it was loaded. */
   merge?: (edited: Draft, base: Draft, current: Draft) => Draft
   toForm: (draft: Draft) => Form
   add: Operation<Form>
   edit: Operation<Form & { id: Numeric }>
-  /** Whose offer it is, for somebody with several shops. */
+  /** Keeps the drafts of a seller's shops apart. */
   shopId?: Numeric
-  /** How many screens lead from the list to a new one. */
+  /** Number of screens to close after a new offer is saved. */
   stepsToNew?: number
 }
 
-/**
- * For screens on which something to sell is made, or changed where the address carries its `id`;
- * `<editor-shell :of>` shows the draft and saves it.
- */
-export function useOfferEditor<Found extends object, Draft extends { name: string }, Form extends object>(
-  { detail, beside, toDraft, validationError, merge = mergeOffer, toForm, add, edit, shopId = '', stepsToNew = 1 }: Editing<Found, Draft, Form>,
+/** Creates an offer, or edits the one with the route's `id`. `<editor-shell :of>` shows the draft and saves it. */
+export function useOfferEditor<Saved extends object, Draft extends { name: string }, Form extends object>(
+  { detail, loadExtras, toDraft, validationError, merge = mergeOffer, toForm, add, edit, shopId = '', stepsToNew = 1 }: OfferEditorOptions<Saved, Draft, Form>,
 ) {
   const { id } = useQuery()
   const { route } = inject(screenKey)!
   async function load() {
-    const [found] = await Promise.all([id ? detail.http({ id }) : {}, beside?.()])
-    return found ? toDraft(found) : null
+    const [saved] = await Promise.all([id ? detail.http({ id }) : {}, loadExtras?.()])
+    return saved ? toDraft(saved) : null
   }
-  // Nobody else can have changed a new one.
   const { mergeServerChanges, submit, ...draft } = useDraft(load, `${route}/${shopId}/${id ?? ''}`, id ? merge : undefined)
   const { record } = draft
 
   const form = () => toForm(record.value!)
-  function isSound() {
-    const wrong = validationError(record.value!)
-    if (wrong)
-      void showValidationError(wrong)
-    return !wrong
+  function isValid() {
+    const error = validationError(record.value!)
+    if (error)
+      void showValidationError(error)
+    return !error
   }
   async function change() {
     await mergeServerChanges()
-    // What a colleague has saved meanwhile may not go with what was changed here.
-    return isSound() ? edit.http({ ...form(), id }) : Promise.reject()
+    // Changes of other staff members may conflict with the draft, so it is checked again.
+    return isValid() ? edit.http({ ...form(), id }) : Promise.reject()
   }
   const create = confirmResend(route)
   function save() {
-    if (!isSound())
+    if (!isValid())
       return
     return submit(() => id ? change() : create(record.value!.name, () => add.http(form())), '保存成功', id ? 1 : stepsToNew)
   }

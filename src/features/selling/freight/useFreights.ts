@@ -3,21 +3,21 @@ import type { Numeric } from '@/records/user'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 
-interface Ways {
+interface FreightOptions {
   read: () => Promise<Freight[]>
-  /** The screen that makes and changes one. */
+  /** Route of the screen that creates and edits templates. */
   editor: string
   remove?: (ids: Numeric[]) => Promise<unknown>
 }
 
-/** A seller's freight templates, for `<freight-list :of>`. */
-export function useFreights({ read, editor, remove }: Ways) {
+/** Loads the freight templates of a seller for `<freight-list :of>`. */
+export function useFreights({ read, editor, remove }: FreightOptions) {
   const templates = usePagedList(read, { rows: rows => rows, isWhole: true })
-  // What was made or changed from here shows on return, also when nobody has heard that it was stored.
+  // Reloads on any return, because a template may be saved although the reply was lost.
   onShow(templates.refresh)
   return {
     templates,
-    /** Makes one where none is given. */
+    /** Creates a template if none is given. */
     edit: (template?: Freight) => $askPage<true>(editor, template),
     remove: remove && oneAtATime(({ id }: Freight) => remove([id]).finally(templates.refresh), ({ id }) => id),
   }

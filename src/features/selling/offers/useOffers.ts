@@ -6,21 +6,21 @@ import { usePagedList } from '@/kit/lists/usePagedList'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toastBriefly } from '@/platform/feedback'
 
-/** Where an offer stands, and how it leaves there: off sale, back on sale. */
+/** A state of offers. `move` takes an offer off sale or puts it back on sale. */
 interface OfferState {
   name: string
   move?: { name: string, done: string, run: (id: Numeric) => Promise<unknown> }
 }
 
 /**
- * What somebody offers, by its state and by name; `<offer-desk :of>` shows it.
+ * Loads a seller's offers by state and name. `<offer-desk :of>` shows them.
  *
  *     const desk = useOffers(STATES, ({ name, ...page }, { status }) => list.http({ ...page, name, status }), '/pages/…/editGoods/index')
  */
 export function useOffers<Offer extends { id: Numeric }, State extends OfferState>(
   states: State[],
   load: (query: Paging & { name: string }, state: State) => Promise<{ datas?: Offer[] } | undefined>,
-  /** Makes a new one, or changes the one with this `id`. */
+  /** Route of the editor. Without an `id`, it creates an offer. */
   editor: string,
 ) {
   const tab = ref(0)
@@ -38,7 +38,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
     search,
     async edit(id: Numeric = '') {
       await $askPage($urlEncode({ id }, editor))
-      // It may have been saved although nobody has heard of it.
+      // The offer may be saved although the reply was lost.
       await list.refresh()
     },
     move: oneAtATime(async (offer: Offer) => {
@@ -48,7 +48,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
         toastBriefly(done)
       }
       finally {
-        // Where it stands now, the server knows: what is over stays over, what failed may have been carried out unheard, and another tab may be open by now.
+        // Reloads after a failure, too, because the server may have moved the offer although the reply was lost.
         await list.refresh()
       }
     }, ({ id }) => id),

@@ -1,18 +1,18 @@
 import type { Permission } from '@/records/seller'
 import type { Numeric } from '@/records/user'
 
-/** What permissions belong to. Without an id it can't be granted itself. */
+/** A group of permissions. Without an id, the group itself can't be granted. */
 export interface Root { id?: Numeric, childMenu?: Permission[] }
 
 const idsBelow = ({ childMenu = [] }: Root): string[] => childMenu.flatMap(entry => [`${entry.id}`, ...idsBelow(entry)])
 
-/** Without a root to grant, what stands above permissions doesn't count either. */
+/** If the root has no id, only the entries below its tools count. */
 export function isAllChosen(root: Root, chosen: string[]) {
   const ids = root.id === undefined ? root.childMenu?.flatMap(idsBelow) ?? [] : idsBelow(root)
   return ids.every(id => chosen.includes(id))
 }
 
-/** Grants these entries below a root, or takes them back where all are granted. The root goes with the first and the last of its entries. */
+/** Grants these entries (all by default), or revokes them if all are granted. The root is granted as long as any of its entries is. */
 export function toggle(root: Root, chosen: string[], ids?: string[]) {
   const isOn = ids ? ids.every(id => chosen.includes(id)) : isAllChosen(root, chosen)
   const changed = ids ?? idsBelow(root)

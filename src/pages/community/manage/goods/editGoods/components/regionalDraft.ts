@@ -34,7 +34,7 @@ export function toForm({ media, goodsGroupCode, name, storeCategory, goodsCreate
 
 function specError(spec: SellerSpec) {
   return missingFigure(spec)
-    ?? (isFilled(spec.pubHirePrice) ? firstBrokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { final: true, inCents: true }) : '请填写佣金')
+    ?? (isFilled(spec.pubHirePrice) ? firstBrokenRule(spec, ['luckyPrice', 'price', 'pubHirePrice'], { isFinal: true, inCents: true }) : '请填写佣金')
 }
 
 /** Returns the first error that prevents saving. */

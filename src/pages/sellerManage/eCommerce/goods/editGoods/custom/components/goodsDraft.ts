@@ -123,11 +123,11 @@ function channelError(draft: GoodsDraft, channels: Channel[]): ValidationError |
     if (!isFilled(price) || !isFilled(linePrice))
       return priceError(`${name}（请填写${isFilled(price) ? '划线价' : '售价'}）`)
     const channelSpec = { ...spec, price }
-    const tone = { final: true, write: truncateToCents }
-    const priceTooLow = firstBrokenRule(channelSpec, ['price'], tone)
+    const options = { isFinal: true, formatLimit: truncateToCents }
+    const priceTooLow = firstBrokenRule(channelSpec, ['price'], options)
     if (priceTooLow)
       return { title: CHANNELS, content: `${channel.title}渠道\n${name}：\n${priceTooLow}` }
-    const commissionTooHigh = isShared(spec) && firstBrokenRule(channelSpec, ['pubHirePrice'], tone)
+    const commissionTooHigh = isShared(spec) && firstBrokenRule(channelSpec, ['pubHirePrice'], options)
     if (commissionTooHigh)
       return priceError(`${name}：\n${commissionTooHigh}`)
   }

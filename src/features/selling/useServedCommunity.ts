@@ -1,7 +1,7 @@
 import type { CommunityShop } from '@/records/community'
 
-/** The community that a provider serves, and its store. Who comes here without them is led back. */
-export function useOperated(needed: 'store' | 'community' = 'store') {
+/** Returns the community of the signed-in provider and its store. Leaves the screen if one is missing. */
+export function useServedCommunity(needed: 'store' | 'community' = 'store') {
   const community = $store.community.getOperateCenterCommunityData
   const store = $store.community.getOperateCenterStoreInfo
   if (!community.id || (needed === 'store' && !store.id))
@@ -9,7 +9,7 @@ export function useOperated(needed: 'store' | 'community' = 'store') {
   return { community, store, communityInfoId: community.id!, shopId: store.id! }
 }
 
-/** The store as it is by now: a new one has its id from the server. */
+/** Reads the store again, because the server gives a new store its id. */
 export async function reloadStore(communityInfoId: string | number) {
   const store: Partial<CommunityShop> = await $API.community.client.storeInfo.http({ communityInfoId }) ?? {}
   $store.community.updateOperateCenterStoreInfo(store)

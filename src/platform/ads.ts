@@ -1,6 +1,6 @@
 import { registerService } from './registerService'
 
-/** `link` is the web page behind it. */
+/** `link` is the web page that a tap opens. */
 export interface Banner { picture: string, link: string }
 
 export interface AdsPlugin {
@@ -12,7 +12,7 @@ export interface AdsPlugin {
 const ads = registerService<AdsPlugin>('Ads')
 
 export const loadBanner = (placement: string) => ads.banner({ placement })
-/** Resolves when a video is ready to be played. */
+/** Resolves when the video can be played. */
 export const loadRewardedVideo = (placement: string) => ads.load({ placement })
-/** Whether the person watched to the end. */
+/** Returns whether the user watched the whole video. */
 export const playRewardedVideo = async (placement: string) => (await ads.play({ placement })).isEnded

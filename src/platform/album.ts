@@ -8,7 +8,7 @@ interface AlbumPlugin {
 
 const album = registerPlugin<AlbumPlugin>('Album')
 
-/** A picture's data address into the phone's album. A browser has none: it downloads the picture. */
+/** Saves a data URL as a picture in the phone's album. A browser downloads it instead. */
 export async function saveToAlbum(picture: string, name: string) {
   if (isPhoneApp())
     return album.save({ data: picture })

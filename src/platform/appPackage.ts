@@ -10,12 +10,12 @@ interface AppPackagePlugin {
   download: (from: { url: string }) => Promise<{ status: number, path: string }>
   cancel: () => Promise<void>
   install: (from: { path: string }) => Promise<void>
-  addListener: (event: 'progress', told: (bytes: { received: number, total: number }) => void) => Promise<PluginListenerHandle>
+  addListener: (event: 'progress', listener: (bytes: { received: number, total: number }) => void) => Promise<PluginListenerHandle>
 }
 
 const appPackage = registerPlugin<AppPackagePlugin>('AppPackage')
 
-/** A phone keeps the package in a file: it may be too large for the page's memory. */
+/** Phones save the package as a file, because it may exceed the page's memory. */
 export async function downloadPackage(url: string, onProgress: Progress, signal?: AbortSignal) {
   if (!isPhoneApp()) {
     const { status, file } = await download({ url, onProgress, signal })
@@ -33,5 +33,5 @@ export async function downloadPackage(url: string, onProgress: Progress, signal?
   }
 }
 
-/** By the system's own installer, which takes a package only with the signature of the installed one. */
+/** The system's installer only accepts a package with the signature of the installed app. */
 export const installPackage = (path: string) => appPackage.install({ path })

@@ -4,7 +4,7 @@ import { askMicrophone, recorderOptions } from './audio'
 
 afterEach(() => void vi.restoreAllMocks())
 
-it('a packed app without its permissions plugin can use the microphone', async () => {
+it('uses the microphone in a packed app without the permissions plugin', async () => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)
   const microphone = vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockResolvedValue(new MediaStream())
   expect(await askMicrophone()).toBe('granted')
@@ -14,7 +14,7 @@ it('a packed app without its permissions plugin can use the microphone', async (
   expect(await askMicrophone()).toBe('prompt')
 })
 
-it('records AAC where the browser can', () => {
+it('records AAC if the browser supports it', () => {
   const isSupported = vi.spyOn(MediaRecorder, 'isTypeSupported').mockImplementation(type => type.startsWith('audio/mp4'))
   expect(recorderOptions().mimeType).toMatch(/^audio\/mp4/)
   isSupported.mockReturnValue(false)

@@ -2,13 +2,13 @@ import type { ChosenFile } from './files'
 import { toChosenFile } from './files'
 import { checkPermission } from './permissions'
 
-type Report = 'play' | 'pause' | 'stop' | 'ended' | 'canplay' | 'timeupdate'
+type PlayerEvent = 'play' | 'pause' | 'stop' | 'ended' | 'canplay' | 'timeupdate'
 
-/** All there are: a microphone hears them, too. */
+/** All players. A recording pauses them, because the microphone would pick up their sound. */
 const players = new Set<HTMLAudioElement>()
 
-/** One sound at a time: a new source takes over from the old one. */
-export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
+/** Plays one source at a time. */
+export function createPlayer(on: Partial<Record<PlayerEvent, () => void>> = {}) {
   const audio = new Audio()
   players.add(audio)
   const life = new AbortController()
@@ -17,7 +17,7 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
   listen('canplay', on.canplay)
   listen('timeupdate', on.timeupdate)
   listen('ended', on.ended)
-  // A sound that pauses at its beginning has stopped; so has one that can't be played.
+  // A pause at the beginning counts as a stop, and so does an error.
   listen('pause', () => (audio.currentTime ? on.pause : on.stop)?.())
   listen('error', on.stop)
   const seconds = (value: number) => Number.isFinite(value) ? value : 0
@@ -30,10 +30,10 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
     get duration() { return seconds(audio.duration) },
     get currentTime() { return audio.currentTime },
     load,
-    /** Goes on where it paused, unless the source is a new one. */
+    /** Resumes after a pause, unless `source` is new. */
     play(source?: string) {
       load(source)
-      // Browsers refuse sounds before the first tap.
+      // Browsers reject playback before the first tap.
       audio.play().catch(() => {})
     },
     pause: () => audio.pause(),
@@ -54,7 +54,7 @@ export function createPlayer(on: Partial<Record<Report, () => void>> = {}) {
 
 /** Asks the user unless the answer is known. "prompt" means that there is no microphone or no answer. */
 export async function askMicrophone() {
-  // Safari says "prompt" also after the user has agreed. A packed app can't read it without its plugin.
+  // Safari reports "prompt" even after the user has agreed. A packed app needs its plugin to read the state.
   const read = () => checkPermission('record').catch(() => undefined)
   const state = await read()
   if (state === 'granted' || state === 'denied')
@@ -74,8 +74,8 @@ const AAC = 'audio/mp4;codecs=mp4a.40.2'
 export const recorderOptions = () => MediaRecorder.isTypeSupported(AAC) ? { mimeType: AAC } : {}
 
 /**
- * Records until it is stopped, at the latest after `limit` milliseconds; whatever plays falls silent. `file` then
- * settles; it rejects when there is no microphone or the person doesn't allow it.
+ * Records until `stop` is called or `limit` milliseconds have passed. `file` resolves with the recording and rejects
+ * without a microphone or its permission.
  */
 export function record(limit: number) {
   let finish = () => {}

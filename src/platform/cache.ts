@@ -1,4 +1,4 @@
-/** Bytes that the app keeps only to be faster; older iPhones don't tell. */
+/** The size in bytes, or 0 on older iPhones, which don't report it. */
 export const cacheSize = async () => (await navigator.storage.estimate?.())?.usage ?? 0
 
 export async function clearCache() {

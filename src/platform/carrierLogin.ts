@@ -1,10 +1,10 @@
 import { registerService } from './registerService'
 
-/** The look of the carrier's own authorisation page. */
+/** The style of the carrier's own sign-in page. */
 interface CarrierPage {
   numberColor: string
   loginColor: string
-  /** The button for another number; it ends the sign-in with the code 30002. */
+  /** The button for another number. It rejects the sign-in with the code 30002. */
   other: { title: string, color: string }
 }
 
@@ -16,10 +16,10 @@ export interface CarrierLoginPlugin {
 
 const carrier = registerService<CarrierLoginPlugin>('CarrierLogin')
 
-/** Resolves when the phone's own number can sign in with one tap. */
+/** Resolves if the user can sign in with the phone's own number. */
 export const prepareCarrierLogin = () => carrier.prepare()
 
-/** The carrier's page stays open until it is closed. A failure carries the carrier's `code`. */
+/** The carrier's page stays open until `closeCarrierLogin`. An error contains the carrier's `code`. */
 export async function carrierLogin(page: CarrierPage) {
   const { access_token, openid } = await carrier.login(page)
   return { accessToken: access_token, openid }

@@ -1,9 +1,9 @@
 import { registerService } from './registerService'
 
-/** What to share, and whether to one chat or to everybody who follows the person. */
 export interface ChatShare {
+  /** To one chat or to all friends. */
   scene: 'WXSceneSession' | 'WXSceneTimeline'
-  /** 0 a link card, 2 a picture, 5 a mini-program card. */
+  /** 0: link card, 2: picture, 5: mini-program card. */
   type: number
   title?: string
   summary?: string
@@ -16,12 +16,12 @@ export interface ChatShare {
 export interface ChatAppPlugin {
   isInstalled: () => Promise<{ installed: boolean }>
   signIn: () => Promise<{ code: string }>
-  share: (what: ChatShare) => Promise<unknown>
+  share: (content: ChatShare) => Promise<unknown>
 }
 
 const chatApp = registerService<ChatAppPlugin>('ChatApp')
 
 export const isChatAppInstalled = () => chatApp.isInstalled().then(({ installed }) => installed, () => false)
-/** A code that the server exchanges for the person's account there. */
+/** The server exchanges this code for the user's account in the chat app. */
 export const chatSignInCode = async () => (await chatApp.signIn()).code
-export const shareToChat = (what: ChatShare) => chatApp.share(what)
+export const shareToChat = (content: ChatShare) => chatApp.share(content)

@@ -2,10 +2,10 @@ import { App } from '@capacitor/app'
 import { Capacitor } from '@capacitor/core'
 import { Device } from '@capacitor/device'
 import { version } from '../../package.json'
-// A browser's half comes with the app: no screen is drawn before it has answered.
+// Loads the browser part with the app, because the first screen waits for it.
 import '@capacitor/device/dist/esm/web'
 
-/** Installed as an app; false in a browser, also in a phone's. */
+/** True in an installed app, false in any browser. */
 export const isPhoneApp = () => Capacitor.isNativePlatform()
 export const isAndroid = () => /android/i.test(navigator.userAgent)
 export const isIos = () => Capacitor.getPlatform() === 'ios' || /iPhone|iPad|iPod/.test(navigator.userAgent)
@@ -24,21 +24,21 @@ export async function readDevice() {
   })
 }
 
-/** Blank until the device has been read. */
+/** All fields are blank until `readDevice` has finished. */
 export const deviceFacts = () => facts
 
-/** Kept, since a browser lays out the whole page anew to answer: in the middle of a scroll, that shows. */
+/** Stored, because reading `innerWidth` can force a new layout and disturb scrolling. */
 let [width, height] = [innerWidth, innerHeight]
 addEventListener('resize', () => [width, height] = [innerWidth, innerHeight])
 
 export const screenHeight = () => height
-/** The same cases as in the style sheet: upright, sideways, and the column of a large window. */
+/** Uses the same breakpoints as the style sheet. */
 function appWidth() {
   if (width >= 600 && height >= 600)
     return 430
   return width >= 560 && height < 600 ? 375 : width
 }
-/** Pixels of one of the 750 layout units. */
+/** The size of a layout unit in pixels. The app is 750 units wide. */
 export const layoutUnit = () => appWidth() / 750
 
 export function statusBarHeight() {
@@ -49,5 +49,5 @@ export function statusBarHeight() {
   return height
 }
 
-/** Of the installed package; a web page is as old as its build. */
+/** The version of the installed package, or of the build in a browser. */
 export const appVersion = async () => isPhoneApp() ? (await App.getInfo()).version : version

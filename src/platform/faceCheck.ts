@@ -1,16 +1,16 @@
 import { registerService } from './registerService'
 
-/** The plugin's reports, by scene; all but two of them are steps on the way. */
+/** The plugin reports every step. Only two scenes end the check. */
 export interface FaceReport {
   scene: string
   res: { success: boolean, error?: { reason?: string, domain?: string, desc?: string } }
 }
 
 export interface FaceCheckPlugin {
-  start: (record: object, told: (report: FaceReport) => void) => Promise<unknown>
+  start: (record: object, onReport: (report: FaceReport) => void) => Promise<unknown>
 }
 
 const faceCheck = registerService<FaceCheckPlugin>('FaceCheck')
 
-/** Rejects when the check can't even begin. */
-export const startFaceCheck = (record: object, told: (report: FaceReport) => void) => faceCheck.start(record, told)
+/** Rejects if the check can't start. */
+export const startFaceCheck = (record: object, onReport: (report: FaceReport) => void) => faceCheck.start(record, onReport)

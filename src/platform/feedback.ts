@@ -4,44 +4,43 @@ import { openLayer } from './layers'
 
 let isLoading = false
 
-/** Takes the place of whatever toast or loading indicator shows. */
+/** Replaces the current toast or loading indicator. */
 export function toast(message: string, { duration = 1500, icon }: { duration?: number, icon?: 'success' } = {}) {
   isLoading = false
   showToast({ type: icon ?? 'text', message, duration, wordBreak: 'break-word' })
 }
 
-/** A word in passing: it stays a second. */
 export const toastBriefly = (message: string) => toast(message, { duration: 1000 })
 
-/** Takes away whatever shows. */
+/** Hides the toast or the loading indicator. */
 export function hideToast() {
   isLoading = false
   closeToast()
 }
 
-/** Stays until it is hidden; with a mask, nothing beneath it can be tapped. */
+/** Stays until `hideLoading` is called. `mask` blocks taps on the screen. */
 export function showLoading(message = '', { mask = false } = {}) {
   isLoading = true
   showLoadingToast({ message, duration: 0, forbidClick: mask })
 }
 
-/** A toast that came after the indicator stays. */
+/** Doesn't hide a toast that has replaced the loading indicator. */
 export function hideLoading() {
   if (isLoading)
     hideToast()
 }
 
-/** The index of the chosen label; undefined when the sheet was dismissed. */
+/** Returns the index of the chosen label, or undefined if the user closes the sheet. */
 export function actionSheet(labels: string[], title?: string) {
   return new Promise<number | undefined>((answer) => {
     const show = ref(false)
     const host = document.body.appendChild(document.createElement('div'))
 
     let close = (choice?: number) => answer(choice)
-    const leaveLayer = openLayer(() => close())
+    const removeLayer = openLayer(() => close())
     close = (choice) => {
       show.value = false
-      leaveLayer()
+      removeLayer()
       answer(choice)
     }
     const app = createApp(() => h(ActionSheet, {
@@ -58,7 +57,7 @@ export function actionSheet(labels: string[], title?: string) {
       },
     }))
     app.mount(host)
-    // Only a sheet that wasn't there slides in.
+    // Vant only animates a sheet that opens after it was mounted.
     show.value = true
   })
 }

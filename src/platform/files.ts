@@ -4,7 +4,7 @@ import { stripMetadata } from './stripMetadata'
 import { requireTap } from './tap'
 
 export interface ChosenFile {
-  /** An address inside the app, good for an <img>, <video> or <audio> until the app restarts. */
+  /** An address for <img>, <video> or <audio>. It is valid until the app restarts. */
   path: string
   size: number
   type: string
@@ -16,16 +16,17 @@ export const toChosenFile = (file: File): ChosenFile => ({ path: URL.createObjec
 interface Choice {
   accept?: string
   multiple?: boolean
-  /** Straight to the camera, where there is one. */
+  /** Opens the camera directly if there is one. */
   camera?: boolean
 }
 
+/** In milliseconds. */
 const DOUBLE_TAP = 600
 
 let input: HTMLInputElement | undefined
 let openedAt = 0
 
-/** An empty list when the person chose nothing. */
+/** Returns an empty list if the user chooses nothing. */
 async function choose({ accept = '', multiple = false, camera = false }: Choice) {
   requireTap('A file chooser')
   // A double tap opens one file chooser: a second one would wait behind it.
@@ -33,7 +34,7 @@ async function choose({ accept = '', multiple = false, camera = false }: Choice)
     return []
   openedAt = performance.now()
   return new Promise<File[]>((resolve) => {
-    // Not every browser reports a cancelled chooser: what an earlier one left behind goes now.
+    // Some browsers don't report a cancelled chooser, so its input may still exist.
     input?.remove()
     input = document.body.appendChild(document.createElement('input'))
     Object.assign(input, { type: 'file', accept, multiple, hidden: true })
@@ -52,7 +53,7 @@ async function choose({ accept = '', multiple = false, camera = false }: Choice)
 
 type Source = Pick<Choice, 'camera'>
 
-/** As they look, without what else the files tell. */
+/** Returns the pictures without metadata, such as the place where they were taken. */
 export async function chooseImages(count = 1, source: Source = {}) {
   const files = await choose({ accept: 'image/*', multiple: count > 1, ...source })
   if (!files.length)
@@ -60,7 +61,7 @@ export async function chooseImages(count = 1, source: Source = {}) {
   showLoading('', { mask: true })
   const pictures: ChosenFile[] = []
   let broken = 0
-  // One after another: several large photographs at once are too much for a small phone.
+  // Several large photos at once may exceed a phone's memory.
   for (const file of files.slice(0, count))
     await stripMetadata(file).then(picture => pictures.push(toChosenFile(picture)), () => broken++)
   hideLoading()
@@ -72,9 +73,9 @@ export async function chooseImages(count = 1, source: Source = {}) {
 }
 
 export async function chooseVideo(source: Source = {}) {
-  const [film] = await choose({ accept: 'video/*', ...source })
-  return film && toChosenFile(await removeVideoLocation(film))
+  const [video] = await choose({ accept: 'video/*', ...source })
+  return video && toChosenFile(await removeVideoLocation(video))
 }
 
-/** What lies at a path that was chosen or made earlier. */
+/** Reads the file behind a `ChosenFile.path`. */
 export const readFile = async (path: string) => (await fetch(path)).blob()

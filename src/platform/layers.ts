@@ -4,6 +4,7 @@
  */
 const layers: { close: () => void, stays: boolean }[] = []
 
+/** In milliseconds. */
 const COVER_TIME = 200
 let cover: HTMLElement | undefined
 
@@ -13,10 +14,10 @@ let cover: HTMLElement | undefined
  */
 export function blockTapsBriefly() {
   cover?.remove()
-  const mine = cover = document.body.appendChild(document.createElement('div'))
-  mine.style.cssText = 'position: fixed; inset: 0; z-index: 100000'
+  const newCover = cover = document.body.appendChild(document.createElement('div'))
+  newCover.style.cssText = 'position: fixed; inset: 0; z-index: 100000'
   // Unlike a timer, an animation begins only when the new content is visible, also on a slow phone.
-  mine.animate(null, COVER_TIME).onfinish = () => mine.remove()
+  newCover.animate(null, COVER_TIME).onfinish = () => newCover.remove()
 }
 
 export function openLayer(close: () => void, { stays = false } = {}) {
@@ -39,7 +40,7 @@ export function closeLayer() {
 
 /** Call this after another screen has come to the front. */
 export function closeScreenLayers() {
-  const left = layers.filter(({ stays }) => !stays)
+  const closing = layers.filter(({ stays }) => !stays)
   layers.splice(0, layers.length, ...layers.filter(({ stays }) => stays))
-  left.forEach(({ close }) => close())
+  closing.forEach(({ close }) => close())
 }

@@ -2,29 +2,27 @@ import { App } from '@capacitor/app'
 import { createUnsubscribe } from './createUnsubscribe'
 import { isPhoneApp } from './device'
 
-/** Told whenever the app goes to the background (false) or comes back. */
-export const onActiveChange = (told: (isActive: boolean) => void) => createUnsubscribe(App.addListener('appStateChange', ({ isActive }) => told(isActive)))
+/** Reports false when the app goes to the background, and true when it returns. */
+export const onActiveChange = (listener: (isActive: boolean) => void) => createUnsubscribe(App.addListener('appStateChange', ({ isActive }) => listener(isActive)))
 
-/** Each time the app comes back to the front. */
 export const onForeground = (run: () => void) => onActiveChange(isActive => isActive && run())
 
-/** The phone's own back key. */
 export const onHardwareBack = (run: () => void) => createUnsubscribe(App.addListener('backButton', run))
 
-/** Only an installed app can end itself, and on an iPhone not even that; in a browser, `leave` is what comes closest. */
-export function quitApp(leave: () => void) {
+/** Closes the installed app, except on iPhones, which don't allow it. A browser calls `leaveInBrowser`. */
+export function quitApp(leaveInBrowser: () => void) {
   if (isPhoneApp())
     App.exitApp().catch(() => {})
   else
-    leave()
+    leaveInBrowser()
 }
 
-/** As if it had just been opened: no screen stays. */
+/** Reloads the app and closes all screens. */
 export function restartApp() {
   location.replace(location.pathname + location.search)
 }
 
-/** The same screen with the app's present code, unless there is no way to get that. */
+/** Reloads the current screen with the latest code, if the server can be reached. */
 export async function reloadApp() {
   const { ok } = await fetch(location.pathname, { cache: 'no-store' })
   if (ok)

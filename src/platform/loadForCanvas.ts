@@ -1,4 +1,4 @@
-const PATIENCE = 15_000
+const TIMEOUT = 15_000
 
 async function load(address: string) {
   const image = new Image()
@@ -8,15 +8,15 @@ async function load(address: string) {
   return image
 }
 
-/** What the browser keeps may be an answer without leave for other origins, since the picture was only shown. */
-async function loadAnew(address: string) {
-  const reply = await fetch(address, { cache: 'reload', signal: AbortSignal.timeout(PATIENCE) })
-  const own = URL.createObjectURL(await reply.blob())
-  return load(own).finally(() => URL.revokeObjectURL(own))
+/** The cached reply may lack CORS headers, because the picture was loaded only for display. */
+async function loadWithoutCache(address: string) {
+  const reply = await fetch(address, { cache: 'reload', signal: AbortSignal.timeout(TIMEOUT) })
+  const objectUrl = URL.createObjectURL(await reply.blob())
+  return load(objectUrl).finally(() => URL.revokeObjectURL(objectUrl))
 }
 
-/** A picture for a canvas that shall be exported; rejects when its server doesn't allow that or takes too long. */
+/** Loads a picture for a canvas that will be exported. Rejects if its server forbids this or takes too long. */
 export function loadForCanvas(address: string) {
-  const late = new Promise<never>((_, reject) => setTimeout(reject, PATIENCE, new Error(`No answer from ${address}`)))
-  return Promise.race([load(address).catch(() => loadAnew(address)), late])
+  const timeout = new Promise<never>((_, reject) => setTimeout(reject, TIMEOUT, new Error(`No answer from ${address}`)))
+  return Promise.race([load(address).catch(() => loadWithoutCache(address)), timeout])
 }

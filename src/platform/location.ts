@@ -1,9 +1,9 @@
 import { Geolocation } from '@capacitor/geolocation'
 
-/** What the plugin's failure says when it isn't a matter of permission. */
+/** The plugin's error code when the location service is off. */
 const SERVICE_OFF = 'OS-PLUG-GLOC-0007'
 
-/** In GCJ-02, the coordinates of Chinese maps; devices report WGS-84, a few hundred metres off. */
+/** Returns GCJ-02 coordinates, which Chinese maps use. Devices report WGS-84, which is a few hundred metres off. */
 export async function readPosition() {
   const [{ coords }, { default: gcoord }] = await Promise.all([
     Geolocation.getCurrentPosition({ enableHighAccuracy: true, timeout: 15_000, maximumAge: 60_000 }),
@@ -13,5 +13,5 @@ export async function readPosition() {
   return { log, lat }
 }
 
-/** Whether the phone's location service is on at all; a browser doesn't tell, and counts as on. */
+/** Browsers don't report whether the location service is on, so it counts as on. */
 export const isLocationOn = () => Geolocation.checkPermissions().then(() => true, ({ code }) => code !== SERVICE_OFF)

@@ -3,7 +3,7 @@ import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { h, ref } from 'vue'
 
-it('a picture that is missing or broken is quiet, until there is another one', async () => {
+it('shows a placeholder for a missing or broken picture', async () => {
   const address = ref<string>()
   await visitHost(() => h('main', h('img', { src: address.value, alt: '' })))
   const picture = () => getComputedStyle(screen().getByRole('main').element().firstElementChild!).content

@@ -1,7 +1,7 @@
-/** Marks every picture that can't be had, until it can: the styles put a quiet one in its place. */
+/** Marks pictures that fail to load. The style sheet shows a placeholder for them. */
 export function markBrokenPictures() {
   const mark = ({ target, type }: Event) => void (target instanceof HTMLImageElement && target.toggleAttribute('data-broken', type === 'error'))
-  // Neither event rises from the picture to the page.
+  // These events don't bubble, so the listeners use the capture phase.
   document.addEventListener('error', mark, true)
   document.addEventListener('load', mark, true)
   return () => {

@@ -1,24 +1,24 @@
 import type { ConnectionStatus } from '@capacitor/network'
 import { Network } from '@capacitor/network'
 import { createUnsubscribe } from './createUnsubscribe'
-// A browser's half comes with the app: no screen is drawn before it has answered.
+// Loads the browser part with the app, because the first screen waits for it.
 import '@capacitor/network/dist/esm/web'
 
-/** How long nothing may be heard of a server, in ms. */
+/** The longest time without any data from the server, in milliseconds. */
 export const REQUEST_TIMEOUT = 60_000
 
 export interface Reply<Data = any> {
   status: number
-  /** By lower-case name. */
+  /** The names are in lower case. */
   headers: Record<string, string>
-  /** JSON parsed, any other text as it came. */
+  /** The parsed JSON, or the text if it isn't JSON. */
   data: Data
 }
 
 type Server = (request: Request) => Promise<Response>
 let inPage: Server | undefined
 
-/** Hands every request to a server inside the page, as a test has one. Pictures and videos keep their addresses. */
+/** Sends all requests to a server inside the page, for tests. Pictures and videos still load from the network. */
 export function useInPageServer(server?: Server) {
   inPage = server
 }
@@ -45,12 +45,12 @@ interface Message {
   headers?: Record<string, string>
   /** Sent as JSON. */
   body?: unknown
-  /** What is missing is left out; an empty text isn't. */
+  /** Null and undefined are left out. */
   query?: object
   timeout?: number
 }
 
-/** Resolves with whatever the server answers; rejects only when no answer arrives. */
+/** Resolves with any reply, also an error status. Rejects only if no reply arrives. */
 export async function sendRequest({ url, method = 'GET', headers, body, query, timeout = REQUEST_TIMEOUT }: Message): Promise<Reply> {
   const address = new URL(url, location.href)
   for (const [key, value] of Object.entries(query ?? {})) {
@@ -62,13 +62,13 @@ export async function sendRequest({ url, method = 'GET', headers, body, query, t
     headers,
     body: body === undefined ? undefined : JSON.stringify(body),
     signal: AbortSignal.timeout(timeout),
-    // Wherever one leads, the session would go along.
+    // A redirect would send the session to another address.
     redirect: 'error',
   })
   return readReply(await fetchFromServer(request))
 }
 
-/** Sends a JSON body and gives the answer's text piece by piece as it comes. */
+/** Sends a JSON body and yields the text of the reply piece by piece. */
 export async function* streamText(url: string, body: unknown, signal: AbortSignal) {
   const request = new Request(new URL(url, location.href), { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body), credentials: 'omit', signal })
   const response = await fetchFromServer(request)
@@ -85,8 +85,8 @@ export async function* streamText(url: string, body: unknown, signal: AbortSigna
   }
 }
 
-/** "wifi", "4g", "none" … as a person would read it: 已切换到4g网络. */
-function typeOf({ connected, connectionType }: ConnectionStatus) {
+/** The app shows this text to the user: 已切换到4g网络. */
+function networkTypeOf({ connected, connectionType }: ConnectionStatus) {
   if (!connected)
     return 'none'
   if (connectionType !== 'cellular')
@@ -94,5 +94,5 @@ function typeOf({ connected, connectionType }: ConnectionStatus) {
   return (navigator as { connection?: { effectiveType?: string } }).connection?.effectiveType ?? '移动'
 }
 
-export const networkType = async () => typeOf(await Network.getStatus())
-export const onNetworkChange = (told: (type: string) => void) => createUnsubscribe(Network.addListener('networkStatusChange', status => told(typeOf(status))))
+export const networkType = async () => networkTypeOf(await Network.getStatus())
+export const onNetworkChange = (listener: (type: string) => void) => createUnsubscribe(Network.addListener('networkStatusChange', status => listener(networkTypeOf(status))))

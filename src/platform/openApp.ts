@@ -1,26 +1,25 @@
-/** Long enough for another app to come to the front. */
-const PATIENCE = 2000
+/** Milliseconds that another app may need to open. */
+const TIMEOUT = 2000
 
 /**
- * Opens a link that belongs to another app. Nobody reports whether that app exists; but if it does, ours
- * disappears behind it.
+ * Opens a link of another app. Rejects if this app stays in the foreground, because then the other app isn't
+ * installed.
  */
 export function openApp(link: string) {
   return new Promise<void>((resolve, reject) => {
-    const hidden = () => {
+    const onVisibilityChange = () => {
       if (document.hidden)
         end(resolve)
     }
-    const timer = setTimeout(() => end(() => reject(new Error('No app opens this link'))), PATIENCE)
+    const timer = setTimeout(() => end(() => reject(new Error('No app opens this link'))), TIMEOUT)
     function end(settle: () => void) {
       clearTimeout(timer)
-      document.removeEventListener('visibilitychange', hidden)
+      document.removeEventListener('visibilitychange', onVisibilityChange)
       settle()
     }
-    document.addEventListener('visibilitychange', hidden)
+    document.addEventListener('visibilitychange', onVisibilityChange)
     open(link, '_self')
   })
 }
 
-/** In the phone's browser, beside the app. */
 export const openInBrowser = (address: URL) => void open(address, '_blank', 'noopener')

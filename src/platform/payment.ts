@@ -6,5 +6,5 @@ export interface PaymentPlugin {
 
 const payment = registerService<PaymentPlugin>('Payment')
 
-/** Opens the payment app with what the server signed. Resolves only when it says that the money has moved. */
+/** Opens the payment app with the order that the server signed. Resolves only if the payment succeeded. */
 export const pay = (provider: string, orderInfo: unknown) => payment.pay({ provider, orderInfo })

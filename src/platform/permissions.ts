@@ -3,7 +3,7 @@ import { deviceFacts, isAndroid, isPhoneApp } from './device'
 import { toast } from './feedback'
 
 export type PermissionKind = 'location' | 'camera' | 'photo' | 'record' | 'phone'
-/** "denied" means for good: only the system's settings can change it. */
+/** After "denied", the user can only allow it in the system's settings. */
 type PermissionState = 'granted' | 'denied' | 'prompt'
 
 interface PermissionsPlugin {
@@ -20,7 +20,7 @@ const ANDROID: Record<PermissionKind, string> = {
   record: 'android.permission.RECORD_AUDIO',
   phone: 'android.permission.CALL_PHONE',
 }
-/** Where a version of Android goes by another name. */
+/** Permissions that have another name in some versions of Android. */
 const ANDROID_VERSIONS: Record<string, Partial<typeof ANDROID>> = {
   14: { photo: 'android.permission.READ_MEDIA_VISUAL_USER_SELECTED' },
 }
@@ -30,7 +30,7 @@ const BROWSER: Partial<typeof ANDROID> = { location: 'geolocation', camera: 'cam
 
 const androidPermission = (kind: PermissionKind, version: string) => ANDROID_VERSIONS[version]?.[kind] ?? ANDROID[kind]
 
-/** Never asks the person. */
+/** Reads the state without asking the user. */
 export async function checkPermission(kind: PermissionKind): Promise<PermissionState> {
   if (isPhoneApp()) {
     const version = deviceFacts().system.split(' ')[1]
@@ -40,7 +40,7 @@ export async function checkPermission(kind: PermissionKind): Promise<PermissionS
   return name ? (await navigator.permissions.query({ name: name as PermissionName })).state : 'granted'
 }
 
-/** The app's own page in the system's settings. */
+/** Opens the app's page in the system's settings. */
 export function openAppSettings() {
   if (isPhoneApp())
     void permissions.openSettings().catch(() => toast('请在手机的系统设置中开启权限'))

@@ -6,11 +6,11 @@ export interface PushMessage { payload?: { type?: string } }
 
 export interface PushPlugin {
   getClientId: () => Promise<{ clientId: string }>
-  addListener: (event: 'message', told: (message: PushMessage) => void) => Promise<PluginListenerHandle>
+  addListener: (event: 'message', listener: (message: PushMessage) => void) => Promise<PluginListenerHandle>
 }
 
 const push = registerService<PushPlugin>('Push')
 
-/** By which the server finds this installation. */
+/** The server sends messages to this id. */
 export const pushClientId = async () => (await push.getClientId()).clientId
-export const onPush = (told: (message: PushMessage) => void) => createUnsubscribe(push.addListener('message', told))
+export const onPush = (listener: (message: PushMessage) => void) => createUnsubscribe(push.addListener('message', listener))

@@ -1,27 +1,27 @@
-/** Those whose first bytes are still to come, looked at together: a list asks for many at once. */
-const awaited = new Set<() => void>()
-let looking: ReturnType<typeof setInterval> | undefined
-const look = () => awaited.forEach(tell => tell())
+/** One timer checks all pictures whose size is still unknown. */
+const pendingChecks = new Set<() => void>()
+let timer: ReturnType<typeof setInterval> | undefined
+const runChecks = () => pendingChecks.forEach(check => check())
 
 const TIME_LIMIT = 15_000
 
-/** A picture's size in pixels, upright, as soon as its first bytes tell it; rejects when it can't be read or takes too long. */
+/** Returns a picture's size in pixels before the whole picture has loaded. Rejects if that fails or takes too long. */
 export function readImageSize(address: string) {
   return new Promise<{ width: number, height: number }>((resolve, reject) => {
     const image = new Image()
-    const tell = (isOver?: unknown) => {
+    const check = (isTimeout?: unknown) => {
       const { naturalWidth: width, naturalHeight: height, complete } = image
-      if (!width && !complete && !isOver)
+      if (!width && !complete && !isTimeout)
         return
-      awaited.delete(tell)
-      if (!awaited.size)
-        looking = clearInterval(looking) as undefined
+      pendingChecks.delete(check)
+      if (!pendingChecks.size)
+        timer = clearInterval(timer) as undefined
       return width ? resolve({ width, height }) : reject(new Error(`No picture at ${address}`))
     }
-    image.onload = image.onerror = tell
+    image.onload = image.onerror = check
     image.src = address
-    setTimeout(tell, TIME_LIMIT, true)
-    awaited.add(tell)
-    looking ??= setInterval(look, 30)
+    setTimeout(check, TIME_LIMIT, true)
+    pendingChecks.add(check)
+    timer ??= setInterval(runChecks, 30)
   })
 }

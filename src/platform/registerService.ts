@@ -1,9 +1,9 @@
 import { registerPlugin } from '@capacitor/core'
 
 /**
- * A service of another party, which an installed app reaches through a plugin of its own. In front of the
- * sandbox server a browser plays that party; anywhere else the plugin is missing and every call rejects.
+ * Registers the phone plugin of an external service, such as payment. With the sandbox server, a browser uses the
+ * simulated service. In other browsers, every call rejects.
  */
 export function registerService<Plugin>(name: keyof typeof import('./simulated')) {
-  return registerPlugin<Plugin>(name, __SANDBOX__ ? { web: () => import('./simulated').then(parties => parties[name]) } : {})
+  return registerPlugin<Plugin>(name, __SANDBOX__ ? { web: () => import('./simulated').then(services => services[name]) } : {})
 }

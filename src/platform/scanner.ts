@@ -4,7 +4,7 @@ import { openLayer } from './layers'
 
 interface ScanResult {
   result: string
-  /** The kind of code, such as "qr_code". */
+  /** Such as "qr_code". */
   scanType: string
   charSet: string
 }
@@ -22,10 +22,10 @@ async function openScanner(kinds: string[]) {
     const host = document.body.appendChild(document.createElement('div'))
     const cancel = () => {
       close()
-      // The person knows: nothing for the error log.
+      // Not an `Error`, because a cancelled scan isn't a fault.
       reject({ reason: 'cancelled' })
     }
-    const leaveLayer = openLayer(cancel)
+    const removeLayer = openLayer(cancel)
     const app = createApp(view, {
       formats: kinds.flatMap(kind => FORMATS[kind] ?? []),
       onCancel: cancel,
@@ -35,7 +35,7 @@ async function openScanner(kinds: string[]) {
       },
     })
     function close() {
-      leaveLayer()
+      removeLayer()
       app.unmount()
       host.remove()
     }
@@ -45,8 +45,5 @@ async function openScanner(kinds: string[]) {
 
 let scanning: Promise<ScanResult> | undefined
 
-/**
- * Fills the screen with the camera's picture until a code of one of the kinds is found; rejects when the person gives
- * up. Two quick taps mean one scanner.
- */
+/** Opens the scanner until it finds a code. Rejects if the user cancels. A double tap opens one scanner. */
 export const scan = (kinds: string[]) => scanning ??= openScanner(kinds).finally(() => scanning = undefined)

@@ -1,4 +1,4 @@
-// npm run bench: measures in a browser with the processor slowed four times and prints one figure a line. It judges nothing.
+// npm run bench: measures the app on a processor slowed four times and prints one figure per line.
 import { Buffer } from 'node:buffer'
 import { execSync } from 'node:child_process'
 import { readFileSync } from 'node:fs'
@@ -25,15 +25,15 @@ async function phone({ signedIn = false, slowLine = false } = {}) {
 async function start() {
   const { browser, page } = await phone({ slowLine: true })
   const files = { script: [], stylesheet: [] }
-  // What is still coming when the measurement ends doesn't count.
+  // Ignores files that are still loading when the measurement ends.
   page.on('response', response => files[response.request().resourceType()]?.push(response.body().catch(() => '')))
-  // A phone has its device services at hand: the simulated ones don't take up the line.
+  // Real phones have native device services, so the simulated ones don't count.
   await page.route(/\/simulated-[^/]+\.js$/, (route) => {
     const body = readFileSync(`dist${new URL(route.request().url()).pathname}`)
     return route.fulfill({ contentType: 'text/javascript', body })
   })
   const began = Date.now()
-  // A person doesn't wait for what comes after the home tab either.
+  // Users don't wait for files that load after the home tab.
   await page.goto(server.url, { waitUntil: 'commit' })
   await page.getByRole('button', { name: '嗨购' }).click()
   await page.locator('[data-route="pages/tabbar/higo"]').waitFor()
@@ -74,7 +74,7 @@ async function openScreens() {
   await browser.close()
 }
 
-/** From now on, `longest` is the longest time between two frames. */
+/** Records the longest time between two frames in `window.longest`. */
 function watchFrames(page) {
   return page.evaluate(() => {
     let last = performance.now()
@@ -87,7 +87,7 @@ function watchFrames(page) {
   })
 }
 
-/** To the end of a list of so many pages, and some way back. */
+/** Scrolls to the end of a list with this number of pages, and part of the way back. */
 async function scrollThrough(what, { route, call, pages }) {
   const { browser, page, devtools } = await phone({ signedIn: true })
   let some
@@ -99,7 +99,7 @@ async function scrollThrough(what, { route, call, pages }) {
   })
   await page.goto(`${server.url}#${route}`)
   const scroll = yDistance => devtools.send('Input.synthesizeScrollGesture', { x: 180, y: 600, yDistance, speed: 4000, gestureSourceType: 'mouse' })
-  // The first scrolls still share the processor with the start of the app.
+  // The first scrolls are slower because the app is still starting.
   await scroll(-3000)
   await page.waitForTimeout(2000)
 

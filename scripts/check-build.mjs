@@ -1,5 +1,5 @@
-// The app as built for users opens its home tab without an error, runs nobody else's scripts, and nothing in it
-// plays a payment or a sign-in.
+// Checks that the built app opens without errors, blocks injected scripts,
+// and doesn't contain the simulated device services.
 import { readdirSync, readFileSync } from 'node:fs'
 import process from 'node:process'
 import { openPhone, serve } from './serve.mjs'

@@ -1,5 +1,5 @@
-// The phone projects can be made without the tools of either phone, and the app in them opens where its own files are
-// all that lies at its address: whatever else it needs it asks of the servers that the settings name.
+// Checks that the phone projects can be created without the tools of Android and iOS,
+// and that their app opens with its own files and the servers named in the settings.
 import { execFileSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import process from 'node:process'

@@ -1,4 +1,4 @@
-// A buyer and an author can use the built app in Safari's engine.
+// Checks in Safari's engine that the built app can sell goods and open file choosers.
 import process from 'node:process'
 import { openSafari, until } from './safari.mjs'
 import { serve } from './serve.mjs'
@@ -27,7 +27,7 @@ async function buy() {
   await phone.shows('pages/buyGoods/goods/order', '收银台')
 }
 
-/** Safari opens a file chooser only within the tap. */
+/** Safari opens a file chooser only within the tap itself. */
 async function choosePicture(url, button) {
   await phone.go(`${server.url}#${url}`)
   await phone.tap(button)

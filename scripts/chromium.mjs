@@ -2,7 +2,7 @@ import { execFileSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import process from 'node:process'
 
-/** The browser that tests, screenshots and measurements drive: CHROMIUM, or the first one found on PATH. */
+/** Returns the browser for tests and scripts: the one named in CHROMIUM, or the first on PATH. */
 export function chromium() {
   if (process.env.CHROMIUM)
     return process.env.CHROMIUM

@@ -1,6 +1,6 @@
 // npm run look -- /pages/some/route?key=1 [--in] [--whole | --safari]
-// Saves a screenshot of the screen at 375 × 812: signed out, or signed in with --in; with --whole all it scrolls to.
-// With --safari, Safari's engine draws it.
+// Saves a screenshot of the screen at 375 × 812. --in signs in, --whole shows the full height of the content.
+// --safari draws it with Safari's engine.
 import { mkdirSync } from 'node:fs'
 import process from 'node:process'
 import { openSafari } from './safari.mjs'

@@ -1,6 +1,6 @@
-// npm run moods [-- word…]: opens every screen (or those whose route holds one of the words) while the server answers normally, with
-// nothing, with bare rows, with refusals, with HTML, with nonsense, and not at all; lists the screens that throw, can't be
-// drawn, stay blank, wait for ever, or run text as markup.
+// npm run moods [-- word…]: opens every screen, or those whose route contains one of the words, with seven kinds of server replies:
+// normal, empty, rows with ids only, errors, HTML, wrong values, and none. Lists the screens that throw, can't be
+// drawn, stay blank, load forever, or run text as markup.
 import { execSync } from 'node:child_process'
 import { readdirSync } from 'node:fs'
 import { cpus } from 'node:os'
@@ -9,7 +9,7 @@ import { openPhone, serve, signIn } from './serve.mjs'
 
 const MARKUP = '<img src=x onerror="">'
 
-/** The same record with each value replaced; what holds others keeps its shape down to the given depth. */
+/** Replaces each value of a record. Objects and lists keep their shape down to this depth. */
 function replaced(value, leaf, depth = 9) {
   if (Array.isArray(value))
     return depth ? value.map(row => replaced(row, leaf, depth - 1)) : leaf('')
@@ -18,7 +18,7 @@ function replaced(value, leaf, depth = 9) {
   return leaf(value)
 }
 
-/** Of every row only its id; what isn't in a list is empty. */
+/** Keeps only the ids of rows. Other values are removed. */
 function bare(value) {
   if (Array.isArray(value))
     return value.map(row => row && typeof row === 'object' ? { id: row.id } : row)
@@ -37,11 +37,11 @@ const MOODS = {
   'not at all': () => undefined,
 }
 
-/** The day in China, so many days ago. */
+/** Returns the date in China this number of days ago. */
 const dayBefore = days => new Date(Date.now() + (8 - days * 24) * 3_600_000).toISOString().slice(0, 10)
 const TODAY = dayBefore(0)
 
-/** What a screen is opened with: the seeded records of the person who is signed in. The first that fits counts. */
+/** Query of each screen, with seeded records of the signed-in user. The first match counts. */
 const QUERIES = [
   ['community/client/supermarket/goods', 'goodsId=3301006203'],
   ['mine/order/movie', 'id=100509'],
@@ -97,13 +97,13 @@ const QUERIES = [
   ['operateCenter/community/activity', 'type=1'],
   ['community/client/activity', 'id=7861'],
   ['community/client/regionalNotice', 'id=7841'],
-  // The number of an order begins with the day when it was placed.
+  // An order number starts with the order's date.
   ['logistics', `orderSn=${dayBefore(10).replaceAll('-', '')}100002`],
 ]
 
 const CHOSEN = { id: 60010, name: '高山云雾茶', specName: '50g', goodsImg: '/media/goods/6001.webp', price: 60, buyNum: 2, shopName: '山里人家', storeId: 3001, storeInfo: { id: 3001 }, businessId: 4001 }
 const ORDER = { id: 100002, orderId: 100002, orderNo: '20261213100002', orderStatus: 20, status: 20, shopMallOrderGoodsList: [], shopSupermarketOrderGoodsList: [] }
-/** What other screens would have left in the phone's storage. */
+/** Values that other screens leave in the phone's storage. */
 const KEPT = {
   'VLM_SELLER': { businessId: 4002, staffId: 0, type: 0, info: { id: 4002 } },
   'VLM_REGIONAL_COMPANY': { id: 330100 },
@@ -138,9 +138,9 @@ const routes = readdirSync('src/pages', { recursive: true })
 execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })
 const server = await serve({ built: true })
 
-/** What can't be shown without a choice made on another screen. */
-const unseen = []
-/** What the server refuses to these visitors even normally: another id would show more. */
+/** Screens that need a choice made on another screen. */
+const skipped = []
+/** Requests that the server refuses even in normal mode. Another id would show more of the screen. */
 const refused = []
 
 async function phone() {
@@ -148,7 +148,7 @@ async function phone() {
   await signIn(page, server.url)
   let mood
   await page.route(/\/(app|v3|file)\//, async (route) => {
-    // The next screen may have its own by the time this reply is there.
+    // The next screen may change `mood` before this reply arrives.
     const change = mood
     if (!change)
       return route.continue()
@@ -166,12 +166,12 @@ async function phone() {
 
   return {
     close: () => browser.close(),
-    /** What is wrong with a screen in a mood. */
+    /** Opens a screen with this kind of replies and returns its faults. */
     async look(target, change) {
       const errors = []
-      // A framed page of others may not read the storage.
-      const hear = ({ message }) => message.includes('localStorage') || errors.push(message)
-      page.on('pageerror', hear)
+      // Framed web pages may not read the storage.
+      const recordError = ({ message }) => message.includes('localStorage') || errors.push(message)
+      page.on('pageerror', recordError)
       mood = undefined
       await page.goto(`${server.url}sandbox`)
       const [, shop, trade] = SHOPS.find(([part]) => target.includes(part))
@@ -186,7 +186,7 @@ async function phone() {
       await page.waitForTimeout(700)
       await page.waitForLoadState('networkidle', { timeout: 10_000 }).catch(() => errors.push('asks the server without end'))
       await page.waitForTimeout(300)
-      const seen = () => page.evaluate((route) => {
+      const readScreen = () => page.evaluate((route) => {
         const front = [...document.querySelectorAll('[data-route]')].at(-1)
         return {
           isOpen: front?.dataset.route === route,
@@ -194,30 +194,30 @@ async function phone() {
           pictures: front?.querySelectorAll('img, svg, canvas, video, iframe').length,
           waits: !!front?.querySelector('.van-loading, [aria-label="正在加载"]'),
           isBroken: !!front?.querySelector('.broken-text'),
-          // The content policy keeps its script from running.
+          // The content security policy blocks the script, so the test looks for its attribute.
           marked: !!document.querySelector('[onerror]'),
           thrown: localStorage.getItem('errlog'),
         }
       }, target.slice(1).split('?')[0])
-      let found = await seen()
-      // Led back, for want of anything to show.
-      if (!found.isOpen && change === MOODS.normally)
-        unseen.push(target.split('?')[0])
-      if (!found.isOpen)
-        found = { ...found, text: 'back', waits: false, isBroken: false }
-      if (found.waits) {
+      let state = await readScreen()
+      // The app left the screen because a value is missing.
+      if (!state.isOpen && change === MOODS.normally)
+        skipped.push(target.split('?')[0])
+      if (!state.isOpen)
+        state = { ...state, text: 'back', waits: false, isBroken: false }
+      if (state.waits) {
         await page.waitForTimeout(2500)
-        found = await seen()
+        state = await readScreen()
       }
-      page.off('pageerror', hear)
+      page.off('pageerror', recordError)
       return [
         ...errors,
-        // What could not be read, and can be asked for again, is told as it should be.
-        found.thrown && !/重新加载|重新计算|点击重试/.test(found.text) && `throws: ${JSON.parse(found.thrown).message}`,
-        found.isBroken && 'can\'t be drawn',
-        !found.text && !found.pictures && 'stays blank',
-        found.waits && 'waits for ever',
-        found.marked && 'runs text as markup',
+        // An error is fine if the screen offers a retry.
+        state.thrown && !/重新加载|重新计算|点击重试/.test(state.text) && `throws: ${JSON.parse(state.thrown).message}`,
+        state.isBroken && 'can\'t be drawn',
+        !state.text && !state.pictures && 'stays blank',
+        state.waits && 'waits for ever',
+        state.marked && 'runs text as markup',
       ].filter(Boolean)
     },
   }
@@ -230,17 +230,17 @@ await Promise.all(Array.from({ length: Math.max(1, cpus().length / 2) }, async (
   for (let job = jobs.shift(); job; job = jobs.shift()) {
     const { route, mood } = job
     const query = QUERIES.find(([part]) => route.includes(part))?.[1] ?? 'id=1&type=1&title=标题'
-    const wrong = await visitor.look(`${route}?${query}`, MOODS[mood]).catch(error => [error.message.split('\n')[0]])
-    if (wrong.length) {
+    const problems = await visitor.look(`${route}?${query}`, MOODS[mood]).catch(error => [error.message.split('\n')[0]])
+    if (problems.length) {
       faults++
-      console.info(`${route} answered ${mood}: ${wrong.join('; ')}`)
+      console.info(`${route} answered ${mood}: ${problems.join('; ')}`)
     }
   }
   await visitor.close()
 }))
 console.info(`${routes.length} screens in ${Object.keys(MOODS).length} moods, ${faults} faults`)
-if (unseen.length)
-  console.info(`Not seen, for want of something chosen before: ${unseen.join(' ')}`)
+if (skipped.length)
+  console.info(`Not seen, for want of something chosen before: ${skipped.join(' ')}`)
 if (refused.length)
   console.info(`Refused, for want of a record that exists: ${refused.join(', ')}`)
 await server.close()

@@ -1,5 +1,5 @@
-// npm run phone: builds the app for users and makes its Android and iOS projects around it. They are made anew each time,
-// so whatever shall differ from Capacitor's own templates is written here, in scripts/phone/ or in capacitor.config.ts.
+// npm run phone: builds the app and creates its Android and iOS projects. Each run replaces both projects,
+// so put changes to Capacitor's templates here, into scripts/phone/ or into capacitor.config.ts.
 import { execSync } from 'node:child_process'
 import { appendFileSync, copyFileSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs'
 import process from 'node:process'
@@ -15,17 +15,17 @@ const ASSETS = 'ios/App/App/Assets.xcassets'
 const MANIFEST = 'android/app/src/main/AndroidManifest.xml'
 const RES = 'android/app/src/main/res'
 
-/** What the iPhone says when it asks. */
+/** The reasons that an iPhone shows when it asks for a permission. */
 const QUESTIONS = {
   NSCameraUsageDescription: '用于扫码、拍摄照片和视频',
   NSMicrophoneUsageDescription: '用于语音输入和拍摄视频',
   NSPhotoLibraryUsageDescription: '用于选择要发布或上传的照片和视频',
   NSPhotoLibraryAddUsageDescription: '用于把海报和图片保存到相册',
   NSLocationWhenInUseUsageDescription: '用于展示附近的商品、影院、社区和服务',
-  // Nobody is asked this, but the store refuses an upload without it, since the location plugin could ask.
+  // The app never asks for this permission, but the store requires the text because the location plugin could ask.
   NSLocationAlwaysAndWhenInUseUsageDescription: '用于展示附近的商品、影院、社区和服务',
 }
-/** Android words its questions itself. */
+/** Android has its own texts for permissions. */
 const PERMISSIONS = ['CAMERA', 'RECORD_AUDIO', 'MODIFY_AUDIO_SETTINGS', 'ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'WRITE_EXTERNAL_STORAGE', 'READ_MEDIA_VISUAL_USER_SELECTED', 'CALL_PHONE']
 /** Android 11 and newer hide the camera app from apps that don't name it: "拍摄" would open the file picker. */
 const CAMERA_APPS = `    <queries>${['IMAGE', 'VIDEO'].map(kind => `<intent><action android:name="android.media.action.${kind}_CAPTURE" /></intent>`).join('')}</queries>\n`
@@ -48,12 +48,12 @@ const STYLES = `<?xml version="1.0" encoding="utf-8"?>
 `
 
 const DATA = ['root', 'file', 'database', 'sharedpref', 'external'].map(domain => `<exclude domain="${domain}" path="." />`).join('')
-/** Android 12 and newer move an app's data to a new phone even without backups: the session stays here. */
+/** Keeps the session on this phone: Android 12 and newer copy an app's data to a new phone even without backups. */
 const EXTRACTION_RULES = `<?xml version="1.0" encoding="utf-8"?>
 <data-extraction-rules><cloud-backup>${DATA}</cloud-backup><device-transfer>${DATA}</device-transfer></data-extraction-rules>
 `
 
-/** Every picture is the logo: its file, its size in pixels and its look there. Phones make smaller ones themselves. */
+/** Each picture is the logo: file, size in pixels, style. Phones create smaller sizes themselves. */
 const ROUNDED = 'svg { clip-path: inset(0 round 22.65%) }'
 const PICTURES = [
   [`${ASSETS}/AppIcon.appiconset/AppIcon-512@2x.png`, 1024, 'html { background: #fff }'],
@@ -61,7 +61,7 @@ const PICTURES = [
   [`${RES}/drawable-xxxhdpi/splash.png`, 1152, `${ROUNDED} svg { scale: 0.33 }`],
   [`${RES}/mipmap-xxxhdpi/ic_launcher.png`, 192, ROUNDED],
   [`${RES}/mipmap-xxxhdpi/ic_launcher_round.png`, 192, 'svg { clip-path: circle() }'],
-  // Newer launchers cut any shape out of it: two thirds are sure to be seen, so its ground goes on beyond them.
+  // Newer launchers cut a shape out of this picture and may hide its outer third, so the background fills it.
   [`${RES}/mipmap-xxxhdpi/ic_launcher_foreground.png`, 432, 'svg { scale: 0.667; overflow: visible } rect { x: -256px; y: -256px; width: 1536px; height: 1536px }'],
 ]
 
@@ -77,7 +77,7 @@ async function drawPictures() {
   await browser.close()
 }
 
-/** A template that no longer holds what is to be replaced has changed: somebody must look. */
+/** Replaces texts in a file. Throws if a text is missing, because Capacitor's template has changed. */
 function change(file, changes) {
   let text = readFileSync(file, 'utf8')
   for (const [from, to] of Object.entries(changes)) {
@@ -88,7 +88,7 @@ function change(file, changes) {
   writeFileSync(file, text)
 }
 
-// An app on a phone isn't served from anywhere, so it needs the addresses of its servers. Both phones block http.
+// The phone app has no address of its own, so it needs those of its servers. Both systems block http.
 const settings = loadEnv('production', '.')
 const wrong = ADDRESSES.filter(name => !settings[name]?.startsWith('https://'))
 if (wrong.length) {
@@ -97,7 +97,7 @@ if (wrong.length) {
 }
 
 const run = command => execSync(command, { stdio: ['ignore', 'ignore', 'inherit'] })
-// In this order: as soon as there is a built app, "add" asks for tools that only a Mac has.
+// This order matters: with a built app, "add" needs tools that only a Mac has.
 for (const folder of ['dist', 'android', 'ios'])
   rmSync(folder, { recursive: true, force: true })
 run('npx cap add android')
@@ -119,7 +119,7 @@ writeFileSync(`${RES}/xml/data_extraction_rules.xml`, EXTRACTION_RULES)
 
 change('ios/App/App.xcodeproj/project.pbxproj', { 'IPHONEOS_DEPLOYMENT_TARGET = 14.0': 'IPHONEOS_DEPLOYMENT_TARGET = 16.4' })
 change('ios/App/App/Base.lproj/Main.storyboard', { 'customClass="CAPBridgeViewController" customModule="Capacitor"': 'customClass="MainViewController" customModule="App" customModuleProvider="target"' })
-// A file of its own would have to be listed in the Xcode project.
+// A separate file would have to be listed in the Xcode project.
 appendFileSync('ios/App/App/AppDelegate.swift', readFileSync('scripts/phone/MainViewController.swift'))
 writeFileSync(INFO, plist.build({
   ...plist.parse(readFileSync(INFO, 'utf8')),

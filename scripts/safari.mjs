@@ -80,14 +80,14 @@ export async function openSafari(url, { mobile, env = {} } = {}) {
   const session = `/session/${sessionId}`
   const run = (what, ...args) => call('POST', `${session}/execute/sync`, { script: `return (${what}).apply(null, arguments)`, args })
 
-  /** The middle of the element that reads so or is labelled so, once it can be tapped and stands still. */
+  /** Returns the centre of the element with this text or label when it can be tapped and no longer moves. */
   async function place(text) {
     let last
     let since = 0
     return until(`"${text}"`, async () => {
       const now = await run((text) => {
-        const fits = element => [element.textContent, element.ariaLabel, element.placeholder].some(label => label?.trim() === text)
-        for (const element of [...document.querySelectorAll('body *')].filter(element => fits(element) && ![...element.children].some(fits)).reverse()) {
+        const matches = element => [element.textContent, element.ariaLabel, element.placeholder].some(label => label?.trim() === text)
+        for (const element of [...document.querySelectorAll('body *')].filter(element => matches(element) && ![...element.children].some(matches)).reverse()) {
           element.scrollIntoView({ block: 'nearest', inline: 'nearest' })
           const { x, y, width, height } = element.getBoundingClientRect()
           const middle = [Math.round(x + width / 2), Math.round(y + height / 2)]
@@ -107,7 +107,7 @@ export async function openSafari(url, { mobile, env = {} } = {}) {
     run,
     /** Lines of the window and of the app's console that contain the word. */
     printed: word => output.split('\n').filter(line => line.includes(word)),
-    /** Starts the app anew at this address. */
+    /** Restarts the app at this address. */
     async go(address) {
       // A change of the hash alone loads nothing.
       await call('POST', `${session}/url`, { url: 'about:blank' })
@@ -124,7 +124,7 @@ export async function openSafari(url, { mobile, env = {} } = {}) {
         }
       })
     },
-    /** The kinds of files that the choosers opened since the last start were for. */
+    /** File types of the choosers opened since the last start. */
     choosers: () => run(() => window.choosers),
     /** Holds the finger down at [x, y] for this time, then moves it on to the other places. */
     touch(places, time = 40) {

@@ -3,9 +3,9 @@ import { chromium as playwright } from 'playwright'
 import { createServer, preview } from 'vite'
 import { chromium } from './chromium.mjs'
 
-/** The app with its sandbox server on an address of its own: as developed, or as built for users. */
+/** Serves the app with its sandbox server on a free port, from source or as built for users. */
 export async function serve({ built = false } = {}) {
-  // Servers started for a script leave the cache of the one a developer has open alone.
+  // Without HMR and file watching, this server doesn't disturb the developer's own.
   const server = built
     ? await preview({ preview: { port: 0 }, logLevel: 'warn' })
     : await createServer({ server: { port: 0, hmr: false, watch: null }, logLevel: 'warn' }).then(server => server.listen())
@@ -15,7 +15,6 @@ export async function serve({ built = false } = {}) {
   }
 }
 
-/** A browser that shows the app as a phone does. */
 export async function openPhone({ deviceScaleFactor = 2 } = {}) {
   const browser = await playwright.launch({ executablePath: chromium() })
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId: 'Asia/Shanghai' })
@@ -23,7 +22,7 @@ export async function openPhone({ deviceScaleFactor = 2 } = {}) {
   return { browser, context, page }
 }
 
-/** The session of a seeded person, put where the app finds it at its next start. */
+/** Signs in a seeded user at the next start of the app. */
 export async function signIn(page, url, mobile = '') {
   const reply = await fetch(`${url}sandbox/session?mobile=${mobile}`)
   if (!reply.ok)

@@ -1,4 +1,4 @@
-// Runs before `npm start`, `npm test` and whatever else opens a browser, so that they work on a fresh clone.
+// Installs missing packages and browsers before `npm start`, `npm test` and other scripts.
 import { execSync, spawnSync } from 'node:child_process'
 import { existsSync, statSync } from 'node:fs'
 import process from 'node:process'
@@ -10,7 +10,7 @@ const installed = 'node_modules/.package-lock.json'
 if (!existsSync(installed) || statSync(installed).mtimeMs < statSync('package-lock.json').mtimeMs)
   run('npm install --no-audit --no-fund')
 
-/** Debian's packages, where they can be installed. */
+/** Installs Debian packages, or prints what is missing if it can't. */
 function install(name, packages, hint = '') {
   if (process.getuid?.() !== 0 || !existsSync('/usr/bin/apt-get')) {
     console.error(`This needs ${name}: install it (Debian: apt-get install ${packages})${hint}.`)

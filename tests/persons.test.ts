@@ -9,10 +9,10 @@ const PERSON = '13700000001'
 type World = Awaited<ReturnType<typeof visit>>
 
 it.each<[string, (world: World) => unknown]>([
-  ['they have signed out', () => $outLogin()],
-  ['their session has run out', () => $resetLogin()],
-  ['somebody else has signed in over theirs', world => $inLogin(world.signIn(PERSON) as Login)],
-])('nobody gets what belongs to the person before: %s', async (_, change) => {
+  ['after signing out', () => $outLogin()],
+  ['after the session expired', () => $resetLogin()],
+  ['after another user signed in', world => $inLogin(world.signIn(PERSON) as Login)],
+])('hides the previous user\'s data %s', async (_, change) => {
   const stored = { VLM_SKIN: { name: '中国红' }, receiveMsg: true, bldshoplist: { id: 1 }, editAddressData: { name: '张三' }, VLM_CURRENT_POSITION: { cityName: '杭州' } }
   const world = await visit('/pages/mine/set/address/list', { signedIn: true, stored })
   const own = await $API.address.getAddressList.http()
@@ -22,7 +22,7 @@ it.each<[string, (world: World) => unknown]>([
   $store.sellerManage.updateLimitList([{ code: 'category:add' }])
   $store.community.updateCompanyInfo({ id: 1 })
 
-  // Both are still on their way when the person leaves.
+  // Both requests are pending when the user changes.
   const releaseReply = world.holdReply(ADDRESSES)
   const late = $API.address.getAddressList.http().then(() => 'answered', () => 'rejected')
   world.fault('/app/user/userinfo', { code: 402, msg: '登录已过期', delay: 50 })
@@ -44,10 +44,10 @@ it.each<[string, (world: World) => unknown]>([
 })
 
 it.each([
-  ['the same person comes back to it', undefined, 'pages/mine/set/opinion/index'],
-  ['somebody else begins at the home tab', PERSON, 'pages/tabbar/local'],
-  ['a stranger signs in and goes on', PERSON, 'pages/mine/set/opinion/index', false],
-])('what is typed before signing in isn\'t lost: %s', async (_, mobile, target, signedIn = true) => {
+  ['the same user returns to the form', undefined, 'pages/mine/set/opinion/index'],
+  ['another user starts at the home tab', PERSON, 'pages/tabbar/local'],
+  ['a visitor signs in and continues', PERSON, 'pages/mine/set/opinion/index', false],
+])('keeps typed text for its user: %s', async (_, mobile, target, signedIn = true) => {
   const world = await visit('/pages/mine/set/opinion/index', { signedIn, stored: { bldshoplist: { id: 1 } } })
   const text = screen().getByRole('textbox')
   await text.fill('希望增加夜间模式')
@@ -59,13 +59,13 @@ it.each([
 
   $inLogin(world.signIn(mobile) as Login)
   await expect.poll(route).toBe(target)
-  const goesOn = target !== 'pages/tabbar/local'
-  expect(!!localStorage.bldshoplist).toBe(goesOn)
-  if (goesOn)
+  const continues = target !== 'pages/tabbar/local'
+  expect(!!localStorage.bldshoplist).toBe(continues)
+  if (continues)
     await expect.element(text).toHaveValue('希望增加夜间模式')
 })
 
-it('a pushed call-out waits for what is typed; whoever gives that up after all isn\'t known here any longer', async () => {
+it('asks before a pushed message discards text, and forgets an expired user', async () => {
   const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
   await screen().getByRole('textbox').fill('希望增加夜间模式')
   await expect.poll(() => world.phones.some(({ userId }) => userId === $userInfo().id)).toBe(true)
@@ -83,7 +83,7 @@ it('a pushed call-out waits for what is typed; whoever gives that up after all i
 it.each([
   ['paying', '/pages/rechargeAmount/index', ['确认充值', '确认支付']],
   ['buying', '/pages/areaSpecialty/goods/detail?goodsId=6001', ['加入购物车', '加入购物车']],
-])('whose session runs out while they are %s goes on there once they have signed in again', async (_, url, taps) => {
+])('returns to the screen after the session expires while %s', async (_, url, taps) => {
   const world = await visit(url, { signedIn: true })
   const last = page.getByRole('button', { name: taps[1], exact: true }).last()
   await screen().getByRole('button', { name: taps[0] }).first().click()

@@ -8,12 +8,11 @@ import { answer, button, row, tells } from './person'
 
 const go = async (to: string) => await expect.poll(route).toBe(to)
 
-it('from the home tab to the parcel: choose one thing, pay it, follow it and receive it', async () => {
+it('buys goods from the home tab, tracks the parcel and receives it', async () => {
   const world = createWorld()
   world.orders = []
   await visit('/pages/tabbar/local', { world, signedIn: true })
 
-  // A goods of the showcase, by its card.
   await screen().getByRole('button', { name: /当前可抵扣/ }).first().click()
   await go('pages/buyGoods/goods/detail')
   await button('立即购买').first().click()
@@ -31,7 +30,6 @@ it('from the home tab to the parcel: choose one thing, pay it, follow it and rec
   const [order] = world.orders
   expect(order.status).toBe(20)
 
-  // It is sent, followed and received.
   const openOrder = async () => {
     await visit(`/pages/mine/order/shop/detail?id=${order.id}`, { world, signedIn: true })
     await expect.element(screen().getByText(order.lines[0].name)).toBeVisible()
@@ -46,7 +44,7 @@ it('from the home tab to the parcel: choose one thing, pay it, follow it and rec
   await expect.poll(() => order.status).toBe(50)
 })
 
-it('what isn\'t sent yet can be asked back; the merchant decides, and the money returns once', async () => {
+it('refunds an order once after the merchant approves', async () => {
   const world = createWorld()
   const [{ wallet }] = world.users
   const order = world.orders.find(({ kind, goodsKind, status }) => kind === 'eCommerce' && goodsKind === 'mall' && status === 20)!

@@ -32,7 +32,7 @@ it('adds, renames and removes on both levels, once per tap', async () => {
   expect(categoriesOf(world)[0].child).toHaveLength(2)
 })
 
-it('what is typed while the categories are on their way stays', async () => {
+it('keeps text typed while categories load', async () => {
   const LIST = '/app/shop/shopStoreCategory/selectListShop'
   const world = createWorld()
   let releaseReply = world.holdReply(LIST)
@@ -52,7 +52,7 @@ it('what is typed while the categories are on their way stays', async () => {
   await expect.element(name).toHaveValue('夜宵')
 })
 
-it('a category is renamed', async () => {
+it('renames a category', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   await button('编辑：床品').click()
   await field('请输入分类名称').fill('卧室')
@@ -61,7 +61,7 @@ it('a category is renamed', async () => {
   expect(categoriesOf(world)[1].name).toBe('卧室')
 })
 
-it('a name longer than anybody could type here stays whole when something else is changed', async () => {
+it('keeps an overlong name when another field changes', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   const name = '床上用品,四件套'
   const category = Object.assign(categoriesOf(world)[1], { name })
@@ -73,7 +73,7 @@ it('a name longer than anybody could type here stays whole when something else i
   expect(category).toMatchObject({ name, contentDescribe: '一年四季' })
 })
 
-it('what a search finds has its own categories beside it, and can\'t be put in order', async () => {
+it('shows subcategories of search results and disables sorting', async () => {
   await visitBackOffice('eCommerce/type/index')
   await expect.element(button('锅具清洁')).toBeVisible()
   await screen().getByRole('searchbox').fill('床')
@@ -83,7 +83,7 @@ it('what a search finds has its own categories beside it, and can\'t be put in o
   await expect.element(button('下移')).not.toBeInTheDocument()
 })
 
-it('an order that the server doesn\'t keep isn\'t shown', async () => {
+it('shows the server\'s order after sorting fails', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   const shown = () => screen().getByRole('listitem').elements().slice(0, 2).map(item => item.textContent.trim().slice(0, 2))
   const moveDown = () => (button('下移').first().element() as HTMLElement).click()
@@ -92,14 +92,14 @@ it('an order that the server doesn\'t keep isn\'t shown', async () => {
   moveDown()
   await expect.poll(shown).toEqual(['床品', '厨房'])
   await expect.poll(shown).toEqual(['厨房', '床品'])
-  // Kept, though nobody hears of it.
+  // The server saves the order, but its reply is lost.
   world.fault('/app/shop/shopStoreCategory/editStoreCategorySort', { lost: true, carriedOut: true })
   moveDown()
   await expect.poll(() => names(categoriesOf(world)).slice(0, 2)).toEqual(['床品', '厨房'])
   await expect.poll(shown).toEqual(['床品', '厨房'])
 })
 
-it('what is added below a category comes there, though a colleague has changed their order meanwhile', async () => {
+it('adds a subcategory to the chosen category after a colleague sorted them', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   await button('床品').click()
   await button('添加二级分类').click()
@@ -113,7 +113,7 @@ it('what is added below a category comes there, though a colleague has changed t
   await expect.element(button('床品').element().closest('li')).toHaveAttribute('aria-current', 'true')
 })
 
-it('a category that went unheard is no longer there', async () => {
+it('removes a deleted category after a lost reply', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   categoriesOf(world).push({ id: 3299, name: '节礼', child: [] })
   await button('搜索').click()

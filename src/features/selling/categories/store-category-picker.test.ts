@@ -9,7 +9,7 @@ async function search(text: string) {
   await button('搜索').click()
 }
 
-it('a search keeps the chosen category; one that is gone, or has others below it by now, is no choice', async () => {
+it('keeps the choice during a search and drops categories that became invalid', async () => {
   const world = await visitBackOffice('eCommerce/goods/list')
   await expect.element(button('床品')).toBeVisible()
   const kept = $askPage(`/${PICKER}`, { id: 3202, name: '床品' })

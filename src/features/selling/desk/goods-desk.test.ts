@@ -11,7 +11,7 @@ const DESK = 'pages/sellerManage/eCommerce/goods/list'
 const rows = () => screen().getByRole('article')
 const open = () => visitBackOffice('eCommerce/goods/list')
 
-it('goods of several categories go off sale together; then nothing is chosen any longer', async () => {
+it('takes goods of several categories off sale and clears the selection', async () => {
   const world = await open()
   await button('批量下架').click()
   await button('确定').click()
@@ -27,14 +27,14 @@ it('goods of several categories go off sale together; then nothing is chosen any
   await expect.element(screen().getByText('已选0')).toBeVisible()
   await expect.element(rows()).not.toBeInTheDocument()
 
-  // Back leads to browsing before it leads away.
+  // Back ends the batch action before it leaves the screen.
   pressBack()
   await tab('已下架').click()
   await expect.element(rows().first()).toBeVisible()
   expect(route()).toBe(DESK)
 })
 
-it('only whole pieces come in, and what was sold out is on sale again', async () => {
+it('restocks whole pieces and puts sold-out goods back on sale', async () => {
   const world = await open()
   const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3211)!
   goods.specs.forEach(spec => spec.stock = 0)
@@ -56,7 +56,7 @@ it('only whole pieces come in, and what was sold out is on sale again', async ()
   expect(route()).toBe(DESK)
 })
 
-it('what came in though nobody heard of it isn\'t added a second time', async () => {
+it('asks before it restocks again after a lost reply', async () => {
   const world = await open()
   const [goods, other] = [3211, 3202].map(shelf => world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === shelf)!)
   for (const { specs } of [goods, other])
@@ -80,7 +80,7 @@ it('what came in though nobody heard of it isn\'t added a second time', async ()
     expect(specs.map(({ stock }) => stock)).toEqual(specs.map(() => 12))
 })
 
-it('another category is looked through for what stands in the search field by now; a late answer doesn\'t land in another tab', async () => {
+it('searches another category with the current text and ignores stale replies', async () => {
   const world = await open()
   await expect.element(rows().first()).toBeVisible()
   const field = screen().getByRole('searchbox')
@@ -97,7 +97,7 @@ it('another category is looked through for what stands in the search field by no
   await expect.element(rows()).not.toBeInTheDocument()
 })
 
-it('goods are put in order among all others only', async () => {
+it('sorts goods only in the complete list', async () => {
   const world = await open()
   await button('床品').click()
   await expect.element(button('下移').first()).toBeInTheDocument()
@@ -108,7 +108,7 @@ it('goods are put in order among all others only', async () => {
   await expect.element(button('下移')).not.toBeInTheDocument()
 })
 
-it('after a goods was saved, its category and the scroll position stay, and new categories show', async () => {
+it('keeps category and scroll position after saving and shows new categories', async () => {
   const world = createWorld()
   const goods = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3202)!
   world.goods.push(...Array.from({ length: 14 }, (_, index) => ({ ...structuredClone(goods), id: 1 + index, name: `毛毯${index + 1}` })))
@@ -122,7 +122,7 @@ it('after a goods was saved, its category and the scroll position stay, and new 
   const place = scroller.scrollTop
   await button('毛毯14').click()
   await field('商品名称').fill('羊毛毯')
-  // The seller may put new categories in front.
+  // The seller may put new categories first.
   world.shops.find(({ id }) => id === SHOP)!.categories.unshift({ id: 1, name: '新到', child: [] })
   await button('保存').click()
   await tells('保存成功')
@@ -133,7 +133,7 @@ it('after a goods was saved, its category and the scroll position stay, and new 
   expect(scroller.scrollTop).toBe(place)
 })
 
-it('a shop without categories is asked for them first', async () => {
+it('asks for a category before the first goods', async () => {
   const { createWorld } = await import('@sandbox/world')
   const world = createWorld()
   world.shops.find(({ id }) => id === SHOP)!.categories = []
@@ -149,7 +149,7 @@ it('a shop without categories is asked for them first', async () => {
   await expect.element(button('新到').first()).toBeVisible()
 })
 
-it('whoever may add no categories is told who can, and isn\'t led to where there is nothing to do', async () => {
+it('refers staff who can\'t add categories to an administrator', async () => {
   const world = createWorld()
   const shop = world.shops.find(({ id }) => id === SHOP)!
   const { categories } = shop
@@ -160,14 +160,14 @@ it('whoever may add no categories is told who can, and isn\'t led to where there
   expect(route()).toBe(DESK)
   await expect.element(page.getByText('请先添加您的分类')).not.toBeInTheDocument()
 
-  // Nor may they put others' categories in another order.
+  // They can't sort categories either.
   shop.categories = categories
   await button('分类管理').click()
   await expect.element(button('床品')).toBeVisible()
   await expect.element(button('下移')).not.toBeInTheDocument()
 })
 
-it('nobody is told to add categories before it is known that there are none', async () => {
+it('asks for categories only after the list has loaded', async () => {
   const world = createWorld()
   const releaseReply = world.holdReply('/app/shop/shopStoreCategory/selectListShop')
   await visitBackOffice('eCommerce/goods/list', { world })

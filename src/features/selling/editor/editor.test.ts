@@ -11,14 +11,14 @@ import { cleanFigure } from './figures'
 import MediaStrip from './media-strip.vue'
 import NumberField from './number-field.vue'
 
-/** A component in a screen of its own, with what it edits. */
+/** Opens a component as a screen and returns its edited value. */
 async function edit<Value>(component: any, first: Value, props: object = {}) {
   const value = ref(first)
   await visitHost({ setup: () => () => h(component, { ...props, 'modelValue': value.value, 'onUpdate:modelValue': (now: any) => value.value = now }) }, { signedIn: true })
   return value
 }
 
-it('a description grows, changes and is put in order block by block', async () => {
+it('adds, changes and moves blocks of a description', async () => {
   const blocks = await edit<Block[]>(DescriptionEditor, [{ type: 'text', text: '甲' }, { type: 'image', img: '/media/goods/6111.webp' }])
   await button('+ 文字').click()
   await sheet().getByRole('textbox').fill('乙')
@@ -40,7 +40,7 @@ it('a description grows, changes and is put in order block by block', async () =
   await expect.poll(() => blocks.value.map(({ text }) => text)).toEqual(['丙', undefined])
 })
 
-it('pictures and films: ten at most, the first one stands for all', async () => {
+it('accepts ten pictures and videos and marks the main picture', async () => {
   const entry = (name: string): Media => ({ type: 'image', url: `/media/goods/${name}.webp` })
   const media = await edit<Media[]>(MediaStrip, ['6111', '6112', '6111', ...Array.from({ length: 6 }, (_, index) => `612${index}`)].map(entry))
   willChoose(await picture(), await picture(9))
@@ -65,15 +65,15 @@ it.each([
   ['count', '007', '7'],
   ['count', '1x', '1'],
   ['count', '1,0005', '1000'],
-])('%s typed as %s is %s', async (kind, typed, expected) => {
+])('cleans the %s "%s" to "%s" while typing', async (kind, typed, expected) => {
   const value = await edit(NumberField, '', { label: '售价', unit: '元', kind })
   await screen().getByRole('textbox').click()
-  // Key by key, as a person types.
+  // Types key by key, because the field cleans after each key.
   await userEvent.keyboard(typed)
   ;(document.activeElement as HTMLElement).blur()
   expect(value.value).toBe(expected)
 })
 
-it('a pasted figure is the number that it means', () => {
+it('cleans pasted numbers', () => {
   expect([cleanFigure.amount(' ￥1,280.50元'), cleanFigure.amount('10~20'), cleanFigure.count('１，０００ 件')]).toEqual(['1280.50', '10', '1000'])
 })

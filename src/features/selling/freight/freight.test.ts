@@ -7,7 +7,7 @@ import { pressBack } from '@/shell/backPress'
 
 const go = async (to: string) => await expect.poll(route).toBe(`pages/sellerManage/eCommerce/delivery/${to}`)
 
-it('a template keeps the numbers of its own form, and its cities as far as nobody changes them', { timeout: 60_000 }, async () => {
+it('keeps a template\'s numbers and unchanged cities', { timeout: 60_000 }, async () => {
   const world = await visitBackOffice('eCommerce/delivery/index')
   const own = () => world.freights.filter(({ shopId }) => shopId === SHOP)
   const [usual, ...others] = structuredClone(own())
@@ -27,7 +27,7 @@ it('a template keeps the numbers of its own form, and its cities as far as nobod
   await screen().getByRole('textbox', { name: '满…元包邮' }).fill('99')
   await screen().getByRole('radio', { name: '否' }).click()
   const numbers = screen().getByRole('textbox')
-  // Wherever the finger comes down, 2 is 2.
+  // The cursor position must not change the number.
   await numbers.nth(1).click()
   await userEvent.keyboard('{Home}2')
   for (const [index, value] of ['8', '-5', '3.456'].entries())
@@ -47,7 +47,7 @@ it('a template keeps the numbers of its own form, and its cities as far as nobod
   expect(own().at(-1)).toMatchObject({ name: '按件算', rule: '0-0', numbers: [2, 8, 0, 3.45], cityIds: [540100, 410500] })
 })
 
-it('what was typed into a template isn\'t lost by a step back', async () => {
+it('keeps a template\'s draft after going back', async () => {
   await visitBackOffice('eCommerce/delivery/index')
   await button('添加运费模板').click()
   await go('edit')

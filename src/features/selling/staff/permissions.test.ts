@@ -11,12 +11,12 @@ it.each([
   ['all that is ticked is cleared', toggle(root, ['10', '11', '12', '20', '1', '99']), ['99']],
 ])('%s', (_, chosen, expected) => expect(chosen).toEqual(expected))
 
-it('all is chosen only with every permission', () => {
+it('counts as all chosen only with every permission', () => {
   expect(isAllChosen(root, ['10', '11', '12', '20'])).toBe(true)
   expect(isAllChosen(root, ['10', '11', '20', '1'])).toBe(false)
 })
 
-it('without a root to grant, the permissions alone count', () => {
+it('ignores tools if the root has no id', () => {
   const tree = { childMenu: root.childMenu.slice(0, 1) }
   expect(isAllChosen(tree, ['11', '12'])).toBe(true)
   expect(toggle(tree, ['11', '12', '99'])).toEqual(['99'])

@@ -26,7 +26,7 @@ it.each([
   const cleaned = await removeVideoLocation(file)
   const text = new TextDecoder('latin1').decode(await cleaned.arrayBuffer())
   expect([cleaned.size, cleaned.name, cleaned.type]).toEqual([file.size, 'film.mp4', 'video/mp4'])
-  // The film itself stays as it is, whatever letters it holds.
+  // The same text inside the video data stays.
   expect(text.split(PLACE)).toHaveLength(2)
   expect(text).toContain(`film ${PLACE}`)
   expect(text).toContain('track')

@@ -1,26 +1,26 @@
 interface Box {
   type: string
-  /** The type as a number: entries of "ilst" have the number of their key there. */
+  /** The type as a number. In "ilst", it is the number of the key. */
   key: number
-  /** Where the box, its content and the next box begin. */
+  /** The positions of the box, its content and the next box in the file. */
   start: number
   content: number
   end: number
 }
 
-/** A change that keeps the length of the file. */
+/** Overwrites bytes, so the length of the file stays the same. */
 interface Patch { at: number, text: string }
 
 const toText = (bytes: ArrayBuffer) => new TextDecoder('latin1').decode(bytes)
 const read = async (file: Blob, from: number, to: number) => toText(await file.slice(from, to).arrayBuffer())
 
-/** The boxes that an MP4 or QuickTime file holds between two positions. Reads only their heads. */
+/** Yields the boxes of an MP4 or QuickTime file between two positions. Reads only their headers. */
 async function* boxes(file: Blob, start: number, limit: number): AsyncGenerator<Box> {
   while (start + 8 <= limit) {
     const head = new DataView(await file.slice(start, start + 16).arrayBuffer())
     const short = head.getUint32(0)
     const isLong = short === 1 && start + 16 <= limit
-    // A length of 0 means: up to the end.
+    // A length of 0 means that the box ends with the file.
     const end = start + (isLong ? Number(head.getBigUint64(8)) : short || limit - start)
     const content = start + (isLong ? 16 : 8)
     if (end < content || end > limit)
@@ -30,10 +30,10 @@ async function* boxes(file: Blob, start: number, limit: number): AsyncGenerator<
   }
 }
 
-/** An iPhone lists the names of its notes in "keys" and their texts in "ilst". */
+/** An iPhone stores the names of its metadata in "keys" and the values in "ilst". */
 async function patchNotes(file: Blob, meta: Box) {
   const patches: Patch[] = []
-  // In MP4, four more bytes come first.
+  // In MP4 files, four extra bytes come first.
   const start = await read(file, meta.content + 4, meta.content + 8) === 'hdlr' ? meta.content : meta.content + 4
   const parts: Record<string, Box> = {}
   for await (const box of boxes(file, start, meta.end))
@@ -73,16 +73,16 @@ async function patchPlaces(file: Blob, start: number, end: number) {
   return patches
 }
 
-/** The same video without the place where it was filmed. Its pictures and sounds aren't read. */
+/** Removes the place where a video was filmed. */
 export async function removeVideoLocation(video: File) {
   const patches = await patchPlaces(video, 0, video.size)
   if (!patches.length)
     return video
   const parts: BlobPart[] = []
-  let done = 0
+  let copiedTo = 0
   for (const { at, text } of patches) {
-    parts.push(video.slice(done, at), text)
-    done = at + text.length
+    parts.push(video.slice(copiedTo, at), text)
+    copiedTo = at + text.length
   }
-  return new File([...parts, video.slice(done)], video.name, { type: video.type })
+  return new File([...parts, video.slice(copiedTo)], video.name, { type: video.type })
 }

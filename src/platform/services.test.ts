@@ -19,7 +19,7 @@ function open(outcome: Outcome | 'ask') {
   return world
 }
 
-it('reports only what the other party calls a success', async () => {
+it('reports only successes that the service confirms', async () => {
   const world = open('success')
   const { accessToken } = await carrierLogin(PAGE)
   expect(world.grants.map(({ code }) => code)).toEqual([accessToken])
@@ -31,7 +31,7 @@ it('reports only what the other party calls a success', async () => {
   expect(refused.grants).toEqual([])
 })
 
-it('asks the developer when the server wants a choice', async () => {
+it('asks the developer for the outcome', async () => {
   open('ask')
   const choose = async (label: string) => {
     const answer = carrierLogin(PAGE).then(() => 'signed in', ({ code }) => code)
@@ -43,7 +43,7 @@ it('asks the developer when the server wants a choice', async () => {
   expect([await choose('成功'), await choose('失败'), await choose('取消')]).toEqual(['signed in', '30006', '30002'])
 })
 
-it('reads a code from a picture where there is no camera', async () => {
+it('reads a code from a picture without a camera', async () => {
   const canvas = await toCanvas('https://example.com/码?id=1')
   const picture = await new Promise<Blob | null>(done => canvas.toBlob(done))
   willChoose(new File([picture!], 'code.png', { type: 'image/png' }))
@@ -51,31 +51,31 @@ it('reads a code from a picture where there is no camera', async () => {
   await page.getByRole('button', { name: '从相册选择' }).click()
   expect(await scanned).toMatchObject({ result: 'https://example.com/码?id=1', scanType: 'qr_code' })
 
-  // Two quick taps.
-  const given = Promise.all([scan(['barCode']), scan(['barCode'])].map(scanned => expect(scanned).rejects.toBeDefined()))
+  // A double tap.
+  const bothRejected = Promise.all([scan(['barCode']), scan(['barCode'])].map(scanned => expect(scanned).rejects.toBeDefined()))
   await page.getByRole('button', { name: '取消' }).click()
-  await given
+  await bothRejected
   await expect.element(page.getByRole('dialog')).not.toBeInTheDocument()
 })
 
-it('moves texts and files', async () => {
-  let seen!: Request
+it('sends and receives texts and files', async () => {
+  let lastRequest!: Request
   const answer = (make: () => Response) => useInPageServer(async (request) => {
-    seen = request.clone()
+    lastRequest = request.clone()
     return make()
   })
   answer(() => new Response('not json', { status: 502, headers: { Authorization: 'token' } }))
   const reply = await sendRequest({ url: '/app/a?x=1', query: { name: '甲&乙', none: undefined, page: 0 } })
   expect(reply).toMatchObject({ status: 502, data: 'not json', headers: { authorization: 'token' } })
-  expect([...new URL(seen.url).searchParams]).toEqual([['x', '1'], ['name', '甲&乙'], ['page', '0']])
+  expect([...new URL(lastRequest.url).searchParams]).toEqual([['x', '1'], ['name', '甲&乙'], ['page', '0']])
 
   answer(() => Response.json({ code: 200 }))
   const sent: number[] = []
   const file = new File(['12345'], 'a.txt')
   const message = { url: '/file', headers: { 'Content-type': 'application/json', 'v': '1' }, file, fields: { partNumber: 2 }, onProgress: (bytes: number) => sent.push(bytes) }
   expect((await upload(message)).data).toEqual({ code: 200 })
-  const form = await seen.formData()
-  expect([await (form.get('file') as File).text(), form.get('partNumber'), seen.headers.get('v'), sent]).toEqual(['12345', '2', '1', [5]])
+  const form = await lastRequest.formData()
+  expect([await (form.get('file') as File).text(), form.get('partNumber'), lastRequest.headers.get('v'), sent]).toEqual(['12345', '2', '1', [5]])
 
   useInPageServer(() => Promise.reject(new TypeError('gone')))
   await expect(upload(message)).rejects.toMatchObject({ name: 'NetworkError' })

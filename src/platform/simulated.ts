@@ -8,8 +8,8 @@ import type { SpeechPlugin } from './speech'
 import { actionSheet } from './feedback'
 import { hasInPageServer, sendRequest } from './network'
 
-// The other parties of the device's services, for a browser in front of the sandbox server. The server
-// decides, or has the developer decide, and only what it calls a success has happened.
+// Simulates the external services in a browser with the sandbox server. The server or the developer chooses
+// the outcome of each call.
 
 type Outcome = 'success' | 'fail' | 'cancel'
 interface Answer { outcome: Outcome | 'ask', result?: any }
@@ -17,7 +17,7 @@ interface Answer { outcome: Outcome | 'ask', result?: any }
 const NAMES = { payment: '支付', carrier: '本机号码一键登录', chatLogin: '聊天应用登录', share: '分享', face: '人脸识别', ad: '激励视频' }
 const OUTCOMES: Outcome[] = ['success', 'fail', 'cancel']
 
-async function play(service: keyof typeof NAMES, request: unknown) {
+async function requestOutcome(service: keyof typeof NAMES, request: unknown) {
   const ask = async (outcome?: Outcome): Promise<Answer> => {
     const { status, data } = await sendRequest({
       url: '/sandbox/play',
@@ -35,9 +35,9 @@ async function play(service: keyof typeof NAMES, request: unknown) {
   return answer
 }
 
-/** As a plugin tells it: the result, or a rejection with a code. */
-async function settle(service: keyof typeof NAMES, request: unknown, codes = { fail: 'FAILED', cancel: 'CANCELLED' }) {
-  const { outcome, result } = await play(service, request)
+/** Returns the result or rejects with a code, as a plugin does. */
+async function resultOf(service: keyof typeof NAMES, request: unknown, codes = { fail: 'FAILED', cancel: 'CANCELLED' }) {
+  const { outcome, result } = await requestOutcome(service, request)
   if (outcome === 'success')
     return result
   const cancelled = outcome === 'cancel'
@@ -45,27 +45,27 @@ async function settle(service: keyof typeof NAMES, request: unknown, codes = { f
 }
 
 export const Payment: PaymentPlugin = {
-  pay: ({ orderInfo }) => settle('payment', orderInfo),
+  pay: ({ orderInfo }) => resultOf('payment', orderInfo),
 }
 
 export const CarrierLogin: CarrierLoginPlugin = {
   prepare: async () => {},
-  // Whoever cancels takes another number.
-  login: () => settle('carrier', {}, { fail: '30006', cancel: '30002' }),
+  // The code for a cancelled sign-in means that the user wants another number.
+  login: () => resultOf('carrier', {}, { fail: '30006', cancel: '30002' }),
   close: async () => {},
 }
 
 export const ChatApp: ChatAppPlugin = {
   isInstalled: async () => ({ installed: true }),
-  signIn: () => settle('chatLogin', {}),
-  share: what => settle('share', what),
+  signIn: () => resultOf('chatLogin', {}),
+  share: content => resultOf('share', content),
 }
 
 export const FaceCheck: FaceCheckPlugin = {
-  async start(record, told) {
-    const { outcome } = await play('face', record)
+  async start(record, listener) {
+    const { outcome } = await requestOutcome('face', record)
     const error = outcome === 'fail' ? { domain: 'WBFaceErrorDomainCompareServer' } : { desc: '已取消' }
-    told({ scene: 'wb_face_callback_verify_result', res: outcome === 'success' ? { success: true } : { success: false, error } })
+    listener({ scene: 'wb_face_callback_verify_result', res: outcome === 'success' ? { success: true } : { success: false, error } })
   },
 }
 
@@ -76,8 +76,7 @@ const ADVERTS = [
   ['把家擦亮', '预约保洁，当天上门', '#2467c9', '#8cc1ff'],
 ]
 
-/** A banner in the measures of a phone's width. */
-function advert([title, text, deep, light]: string[]) {
+function drawAdvert([title, text, deep, light]: string[]) {
   return `data:image/svg+xml,${encodeURIComponent(`<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 710 200">
 <linearGradient id="a"><stop stop-color="${deep}"/><stop offset="1" stop-color="${light}"/></linearGradient>
 <rect width="710" height="200" fill="url(#a)"/><circle cx="600" cy="60" r="150" fill="#fff" opacity=".16"/><circle cx="520" cy="190" r="90" fill="#fff" opacity=".14"/>
@@ -85,46 +84,46 @@ function advert([title, text, deep, light]: string[]) {
 }
 
 export const Ads: AdsPlugin = {
-  banner: async ({ placement }) => ({ picture: advert(ADVERTS[Number(placement.slice(-1)) % ADVERTS.length]), link: `${location.origin}/h5/advert` }),
+  banner: async ({ placement }) => ({ picture: drawAdvert(ADVERTS[Number(placement.slice(-1)) % ADVERTS.length]), link: `${location.origin}/h5/advert` }),
   load: async () => {},
   async play({ placement }) {
-    const { outcome } = await play('ad', { placement })
+    const { outcome } = await requestOutcome('ad', { placement })
     if (outcome === 'fail')
       throw new Error('广告加载失败')
     return { isEnded: outcome === 'success' }
   },
 }
 
-const SAID = '我想要找一个保姆，会做饭，周末也能来'
+const SPOKEN_TEXT = '我想要找一个保姆，会做饭，周末也能来'
 let stopListening = () => {}
 
-/** Understands the same words whatever is said, a few more every moment. */
+/** Always recognises the same text, one character after another. */
 export const Speech: SpeechPlugin = {
-  async listen(_, told) {
+  async listen(_, listener) {
     let length = 0
-    const timer = setInterval(() => told({ text: SAID.slice(0, ++length) }), 100)
+    const timer = setInterval(() => listener({ text: SPOKEN_TEXT.slice(0, ++length) }), 100)
     stopListening = () => {
       clearInterval(timer)
-      told({ isOver: true })
+      listener({ isOver: true })
     }
   },
   stop: async () => stopListening(),
 }
 
-/** Every window is a phone of its own. */
+/** Each window counts as a different phone. */
 const clientId = `phone-${Math.random().toString(36).slice(2)}`
 
-/** What the sandbox server pushes to this phone; a test hands it on as the detail of a window event "sandbox-push". */
+/** Receives pushes from the sandbox server, or in tests from the window event "sandbox-push". */
 export const Push: PushPlugin = {
   getClientId: async () => ({ clientId }),
-  async addListener(_, told) {
-    const heard = (event: Event) => told((event as CustomEvent<PushMessage>).detail)
-    addEventListener('sandbox-push', heard)
+  async addListener(_, listener) {
+    const onPush = (event: Event) => listener((event as CustomEvent<PushMessage>).detail)
+    addEventListener('sandbox-push', onPush)
     const source = hasInPageServer() ? undefined : new EventSource(`/sandbox/push?client=${clientId}`)
-    source?.addEventListener('message', ({ data }) => told({ payload: JSON.parse(data) }))
+    source?.addEventListener('message', ({ data }) => listener({ payload: JSON.parse(data) }))
     return {
       async remove() {
-        removeEventListener('sandbox-push', heard)
+        removeEventListener('sandbox-push', onPush)
         source?.close()
       },
     }

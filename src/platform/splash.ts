@@ -2,13 +2,13 @@ import { SplashScreen } from '@capacitor/splash-screen'
 
 const FADE = 150
 
-/** The phone's own splash screen, and the one that index.html shows until the app stands. */
+/** Hides the phone's splash screen and the one in index.html. */
 export function closeSplash() {
   void SplashScreen.hide().catch(() => {})
   const splash = document.getElementById('splash')
   if (!splash)
     return
-  // It fades, and the screen beneath already answers.
+  // The user can already tap the screen while the splash screen fades.
   splash.style.cssText += 'opacity: 0; pointer-events: none'
   setTimeout(() => splash.remove(), FADE)
 }

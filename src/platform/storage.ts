@@ -1,4 +1,4 @@
-/** The device's key-value store. What can't be read counts as absent, and a full or blocked store never throws. */
+/** Never throws. An unreadable value is undefined, and `set` returns false if the storage is full or blocked. */
 export const storage = {
   get<Value>(key: string): Value | undefined {
     try {
@@ -23,7 +23,7 @@ export const storage = {
     }
     catch {}
   },
-  /** Removes everything else. */
+  /** Removes all other keys. */
   keepOnly(keys: string[]) {
     try {
       Object.keys(localStorage).filter(key => !keys.includes(key)).forEach(key => localStorage.removeItem(key))

@@ -3,7 +3,7 @@ import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { chooseImages } from './files'
 
-/** As a phone writes it: turned by a quarter, with a note of where it was taken. "acTL" marks a moving PNG elsewhere. */
+/** A photo with a rotation, a location and the text "acTL", which marks an animation only in a PNG. */
 async function photograph() {
   const plain = await picture(40, 20, 'image/jpeg')
   const facts = '\0\0II*\0\x08\0\0\0\x01\0\x12\x01\x03\0\x01\0\0\0\x06\0\0\0\0\0\0\0 30.2741N 120.1551E acTL'
@@ -11,23 +11,23 @@ async function photograph() {
   return new File([plain.slice(0, 2), exif, plain.slice(2)], 'IMG_0412.jpg', { type: 'image/jpeg' })
 }
 
-const MOVING = Uint8Array.from(atob('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7'), letter => letter.charCodeAt(0))
+const ANIMATED_GIF = Uint8Array.from(atob('R0lGODlhAQABAIAAAAAAAP///yH5BAEAAAAALAAAAAABAAEAAAIBRAA7'), letter => letter.charCodeAt(0))
 
-it('a chosen picture goes on as it looks, and tells nothing else; what can\'t be drawn is none', async () => {
+it('removes metadata from chosen pictures, and refuses broken ones', async () => {
   const original = await photograph()
   expect(await original.text()).toContain('30.2741N')
-  willChoose(original, new File(['<script>'], 'page.png', { type: 'image/png' }), new File([MOVING], 'page.html', { type: 'image/png' }))
+  willChoose(original, new File(['<script>'], 'page.png', { type: 'image/png' }), new File([ANIMATED_GIF], 'page.html', { type: 'image/png' }))
   document.body.click()
-  const [photo, moving, ...others] = await chooseImages(3)
+  const [photo, animated, ...others] = await chooseImages(3)
 
   expect(await photo.file.text()).not.toContain('30.2741N')
   const { width, height } = await createImageBitmap(photo.file)
   expect([photo.type, width, height]).toEqual(['image/jpeg', 20, 40])
-  expect([moving.file.name, moving.size, others]).toEqual(['picture.gif', MOVING.length, []])
+  expect([animated.file.name, animated.size, others]).toEqual(['picture.gif', ANIMATED_GIF.length, []])
   await expect.element(page.getByText('图片无法打开，请换一张')).toBeVisible()
 })
 
-it('a double tap opens one file chooser, and no other moment opens any', async () => {
+it('opens one file chooser after a double tap, and none without a tap', async () => {
   const open = vi.spyOn(HTMLInputElement.prototype, 'click').mockClear().mockReturnValue()
   dispatchEvent(new Event('click'))
   void chooseImages()

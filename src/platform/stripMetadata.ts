@@ -1,8 +1,8 @@
-/** Pixels that every phone can hold in a canvas. */
-const MOST = 4096 * 4096
+/** The largest canvas that every phone supports. */
+const MAX_PIXELS = 4096 * 4096
 
-/** Which kind of moving picture the file holds; drawn anew it would stand still. */
-async function movingKind(file: File) {
+/** Returns the format of an animated picture. Drawing it on a canvas would remove the animation. */
+async function animatedFormat(file: File) {
   const head = new TextDecoder('latin1').decode(await file.slice(0, 65_536).arrayBuffer())
   if (head.startsWith('GIF8'))
     return 'gif'
@@ -12,25 +12,24 @@ async function movingKind(file: File) {
 }
 
 /**
- * The picture and nothing else: phones write into a photograph where it was taken, when and with what. Rejects
- * for a file that is no picture, whatever it is called.
+ * Removes the place, the time and the camera from a photo by drawing it again. Rejects if the file isn't a picture.
  */
 export async function stripMetadata(file: File) {
   const image = new Image()
   image.src = URL.createObjectURL(file)
   try {
     await image.decode()
-    const kind = await movingKind(file)
-    if (kind)
-      return new File([file], `picture.${kind}`, { type: `image/${kind}` })
+    const format = await animatedFormat(file)
+    if (format)
+      return new File([file], `picture.${format}`, { type: `image/${format}` })
 
     const { naturalWidth, naturalHeight } = image
-    const scale = Math.min(1, Math.sqrt(MOST / (naturalWidth * naturalHeight)))
+    const scale = Math.min(1, Math.sqrt(MAX_PIXELS / (naturalWidth * naturalHeight)))
     const canvas = document.createElement('canvas')
     canvas.width = Math.floor(naturalWidth * scale)
     canvas.height = Math.floor(naturalHeight * scale)
     canvas.getContext('2d')!.drawImage(image, 0, 0, canvas.width, canvas.height)
-    // A photograph stays one; any other kind may be transparent, and becomes PNG where it can't be kept.
+    // Other formats may be transparent. The browser saves them as PNG if it can't write their format.
     const type = /jpe?g|hei[cf]/.test(file.type) ? 'image/jpeg' : file.type
     const blob = await new Promise<Blob | null>(done => canvas.toBlob(done, type, 0.9))
     canvas.width = 0

@@ -7,8 +7,8 @@ if (import.meta.env.DEV) {
 }
 
 /**
- * Call it before anything that Safari allows only within a tap. Safari refuses it without an error after an `await` on
- * a request, a permission, a picture or a timer. In development and tests this throws in every browser.
+ * Call this before an action that Safari only allows within a tap. After an `await`, Safari ignores such an action
+ * without an error. In development and tests, this function throws in every browser.
  */
 export function requireTap(action: string) {
   if (import.meta.env.DEV && !isWithinTap)

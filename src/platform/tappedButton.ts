@@ -1,4 +1,4 @@
-/** The button that was just tapped. Call it within the tap, before any `await`. A tab is none: its list has a loading indicator. */
+/** The button that was just tapped. Call this before any `await`. Tabs are ignored, because their lists show a loading icon. */
 export function tappedButton() {
   const { target, submitter = target } = (window.event ?? {}) as Partial<SubmitEvent>
   return submitter instanceof Element ? submitter.closest('button:not([role=tab]), a, .van-cell--clickable') : null

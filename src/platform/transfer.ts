@@ -1,20 +1,20 @@
 import type { Reply } from './network'
 import { fetchFromServer, hasInPageServer, parse, readReply, REQUEST_TIMEOUT } from './network'
 
-/** A large transfer may take its time, as long as something moves. */
-function patiently(given?: AbortSignal) {
+/** Aborts a transfer that makes no progress for a minute, or when the caller aborts it. */
+function createStallTimeout(callerSignal?: AbortSignal) {
   const controller = new AbortController()
   let timer: ReturnType<typeof setTimeout>
-  const moved = () => {
+  const noteProgress = () => {
     clearTimeout(timer)
-    timer = setTimeout(() => controller.abort(new DOMException('Nothing has moved for a minute', 'TimeoutError')), REQUEST_TIMEOUT)
+    timer = setTimeout(() => controller.abort(new DOMException('No progress for a minute', 'TimeoutError')), REQUEST_TIMEOUT)
   }
-  const giveUp = () => controller.abort(given!.reason)
-  if (given?.aborted)
-    giveUp()
-  given?.addEventListener('abort', giveUp, { once: true })
-  moved()
-  return { signal: controller.signal, moved, end: () => clearTimeout(timer) }
+  const abort = () => controller.abort(callerSignal!.reason)
+  if (callerSignal?.aborted)
+    abort()
+  callerSignal?.addEventListener('abort', abort, { once: true })
+  noteProgress()
+  return { signal: controller.signal, noteProgress, end: () => clearTimeout(timer) }
 }
 
 interface Upload {
@@ -22,12 +22,12 @@ interface Upload {
   headers?: Record<string, string>
   file: Blob
   fields?: Record<string, string | number>
-  /** Told the bytes of the file that have been sent. */
+  /** Receives the number of bytes that have been sent. */
   onProgress?: (sent: number) => void
   signal?: AbortSignal
 }
 
-/** The only way that reports progress while sending. */
+/** Uses XMLHttpRequest, because `fetch` doesn't report the progress of an upload. */
 function transmit(url: string, headers: Record<string, string>, form: FormData, signal: AbortSignal, onProgress: (sent: number) => void) {
   return new Promise<Reply>((resolve, reject) => {
     const request = new XMLHttpRequest()
@@ -35,7 +35,7 @@ function transmit(url: string, headers: Record<string, string>, form: FormData, 
     Object.entries(headers).forEach(([name, value]) => request.setRequestHeader(name, value))
     request.upload.onprogress = ({ loaded }) => onProgress(loaded)
     request.onload = () => {
-      // This way of sending can't refuse to be led elsewhere, but nothing that was said there counts.
+      // XMLHttpRequest can't refuse a redirect, so its reply is rejected.
       if (request.responseURL !== new URL(url, location.href).href)
         return reject(new DOMException('The server sent the file elsewhere', 'SecurityError'))
       resolve({
@@ -55,26 +55,26 @@ function transmit(url: string, headers: Record<string, string>, form: FormData, 
 }
 
 /**
- * Sends a file as the form field "file". Rejects with a DOMException whose name tells a broken connection
- * (NetworkError) from a standstill (TimeoutError) and from the caller's own signal (AbortError).
+ * Sends a file as the form field "file". Rejects with a NetworkError if the connection breaks, a TimeoutError
+ * without progress, and an AbortError if the caller aborts.
  */
-export async function upload({ url, headers = {}, file, fields = {}, onProgress, signal: given }: Upload): Promise<Reply> {
+export async function upload({ url, headers = {}, file, fields = {}, onProgress, signal: callerSignal }: Upload): Promise<Reply> {
   const form = new FormData()
   Object.entries(fields).forEach(([name, value]) => form.append(name, `${value}`))
   form.append('file', file)
-  // The form names its own content type, with the boundary between its parts.
-  const own = Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'))
+  // The browser sets the content type with the boundary of the form.
+  const formHeaders = Object.fromEntries(Object.entries(headers).filter(([name]) => name.toLowerCase() !== 'content-type'))
 
-  const { signal, moved, end } = patiently(given)
+  const { signal, noteProgress, end } = createStallTimeout(callerSignal)
   const progress = (sent: number) => {
-    moved()
+    noteProgress()
     onProgress?.(Math.min(sent, file.size))
   }
   try {
     signal.throwIfAborted()
     if (!hasInPageServer())
-      return await transmit(url, own, form, signal, progress)
-    const response = await fetchFromServer(new Request(url, { method: 'POST', headers: own, body: form, signal }))
+      return await transmit(url, formHeaders, form, signal, progress)
+    const response = await fetchFromServer(new Request(url, { method: 'POST', headers: formHeaders, body: form, signal }))
       .catch(() => Promise.reject(new DOMException('The connection broke off', 'NetworkError')))
     signal.throwIfAborted()
     progress(file.size)
@@ -87,13 +87,13 @@ export async function upload({ url, headers = {}, file, fields = {}, onProgress,
 
 interface Download {
   url: string
-  /** The total is 0 where the server doesn't tell it. */
+  /** `total` is 0 if the server doesn't report it. */
   onProgress?: (received: number, total: number) => void
   signal?: AbortSignal
 }
 
-export async function download({ url, onProgress, signal: given }: Download) {
-  const { signal, moved, end } = patiently(given)
+export async function download({ url, onProgress, signal: callerSignal }: Download) {
+  const { signal, noteProgress, end } = createStallTimeout(callerSignal)
   try {
     const response = await fetchFromServer(new Request(url, { signal }))
     const total = Number(response.headers.get('content-length')) || 0
@@ -104,7 +104,7 @@ export async function download({ url, onProgress, signal: given }: Download) {
     for (let part = await reader?.read(); part?.value; part = await reader!.read()) {
       chunks.push(part.value)
       received += part.value.length
-      moved()
+      noteProgress()
       onProgress?.(received, total)
     }
     return { status: response.status, file: new Blob(chunks, { type: response.headers.get('content-type') ?? '' }) }

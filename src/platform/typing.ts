@@ -3,19 +3,19 @@ function isText(target: EventTarget | null): target is HTMLInputElement {
   return target instanceof Element && target.matches('textarea, input:not([type=search], [type=radio], [type=checkbox], [type=range], [type=file])')
 }
 
-/** Watches what people type into the page's fields. */
+/** Remembers the fields that the user types into. */
 export function watchTyping() {
-  const typed = ({ target }: Event) => void (isText(target) && fields.add(target))
-  document.addEventListener('input', typed)
+  const onInput = ({ target }: Event) => void (isText(target) && fields.add(target))
+  document.addEventListener('input', onInput)
   return () => {
-    document.removeEventListener('input', typed)
+    document.removeEventListener('input', onInput)
     fields.clear()
   }
 }
 
 const isClosed = (field: Element) => !field.isConnected || !!field.closest('[class*="-leave-active"]')
 
-/** Whether a field still holds typed text. Search text doesn't count, nor does a screen that is sliding out. */
+/** Ignores search fields and screens that are closing. */
 export function hasTypedText() {
   fields.forEach(field => isClosed(field) && fields.delete(field))
   return [...fields].some(({ value }) => value)

@@ -1,11 +1,11 @@
-/** As people write an address: "www.example.com/tea". */
-const BARE = /^[\w-]+(?:\.[\w-]+)+(?:[/?#:]|$)/
+/** An address without a protocol, such as "www.example.com/tea". */
+const WITHOUT_PROTOCOL = /^[\w-]+(?:\.[\w-]+)+(?:[/?#:]|$)/
 
-/** An address of the web. Whatever else a link may hold (a script, a file, another app) is none. */
+/** Returns undefined unless the link is an http or https address. */
 export function parseWebAddress(link: string) {
   const words = link.trim()
   try {
-    const url = new URL(BARE.test(words) ? `https://${words}` : words)
+    const url = new URL(WITHOUT_PROTOCOL.test(words) ? `https://${words}` : words)
     return /^https?:$/.test(url.protocol) ? url : undefined
   }
   catch {
@@ -14,17 +14,16 @@ export function parseWebAddress(link: string) {
 }
 
 /**
- * A framed page may run, but never replace the app. Most stay blank without a storage of their own, which takes an
- * origin. But where the server shares the app's address, other people's files lie there, too: a page whose links and
- * redirects lead to them would reach the app's data.
+ * The sandbox prevents a framed page from replacing the app. Most pages need `allow-same-origin` for their storage.
+ * If the server has the same origin as the app, an uploaded page could then read the app's data.
  */
 export function frameSandbox(server: string) {
   return `allow-downloads allow-forms allow-popups allow-scripts${new URL(server).origin === location.origin ? '' : ' allow-same-origin'}`
 }
 
-/** What the page in the frame posts to the app; nobody else is heard. */
-export function onFrameMessage(frame: HTMLIFrameElement, told: (message: unknown) => void) {
-  const heard = ({ source, data }: MessageEvent) => source === frame.contentWindow && told(data)
-  addEventListener('message', heard)
-  return () => removeEventListener('message', heard)
+/** Reports messages from the page in the frame and ignores all others. */
+export function onFrameMessage(frame: HTMLIFrameElement, listener: (message: unknown) => void) {
+  const onMessage = ({ source, data }: MessageEvent) => source === frame.contentWindow && listener(data)
+  addEventListener('message', onMessage)
+  return () => removeEventListener('message', onMessage)
 }

@@ -1,5 +1,5 @@
 import { expect } from 'vitest'
-import { button, row, sheet, tells } from './person'
+import { button, expectMessage, row, sheet } from './person'
 
 // The steps of a buyer at a checkout.
 
@@ -12,7 +12,7 @@ export const payCash = () => sheet('收银台').getByRole('button', { name: '确
 export async function payAtCashier(amount: number) {
   await expect.element(sheet('收银台')).toHaveTextContent(`¥${amount}`)
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
 }
 
 /** Pays a part of the order from an account of the buyer. Without an amount, as much as possible. */

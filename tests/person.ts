@@ -17,7 +17,7 @@ export const answer = (name?: string) => dialog.getByRole('button', { name, exac
 export const row = (text: string | RegExp) => button(new RegExp(text))
 
 /** Waits until this message is visible. */
-export const tells = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
+export const expectMessage = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
 
 /** Touches the element at the first position, moves through the others and lets go at the last. */
 export function drag(target: Element, ...places: [clientX: number, clientY: number][]) {

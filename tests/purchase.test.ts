@@ -4,7 +4,7 @@ import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 import { route, screen, visit } from './app'
 import { payButton, payCash } from './checkout'
-import { answer, button, row, tells } from './person'
+import { answer, button, expectMessage, row } from './person'
 
 const go = async (to: string) => await expect.poll(route).toBe(to)
 
@@ -25,7 +25,7 @@ it('buys goods from the home tab, tracks the parcel and receives it', async () =
   await go('pages/buyGoods/goods/order')
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await go('pages/buyGoods/goods/detail')
   const [order] = world.orders
   expect(order.status).toBe(20)

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { closeApp, route, visit } from '@tests/app'
-import { dialog, field, tells } from '@tests/person'
+import { dialog, expectMessage, field } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
@@ -103,7 +103,7 @@ it('opens the screen of a copied share code, and tries again after a lost reply'
     returnToApp()
     return lookups()
   }).toBe(2)
-  await tells('分享口令已失效')
+  await expectMessage('分享口令已失效')
   returnToApp()
   await new Promise(resolve => setTimeout(resolve, 200))
   expect(lookups()).toBe(2)

@@ -2,7 +2,7 @@ import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, dialog, me, row, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, me, row } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -106,7 +106,7 @@ it.each(NAMES)('%s: sends the right fields for price, order and payment', async 
   await button('保存').click()
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
 
   expect(requestInputs(kind.create)).toEqual([{ ...choice, ...kind.ordered, addressId: 2001, remark: '放门口', ...rows({ use: 50, money: 500 }) }])
   const [order] = world.orders
@@ -128,7 +128,7 @@ it.each([
   await cashDue('0')
   const payments = world.payments.length
   await payButton().click()
-  await tells(message)
+  await expectMessage(message)
   const [order] = world.orders
   expect(requestInputs(kind.pay)).toEqual(payType ? [{ payType, groupOrderCode: order.groupCode }] : [])
   expect(order.status).toBe(20)
@@ -143,13 +143,13 @@ it.each(NAMES)('%s: shows a raised price before the order is placed', async (nam
   await cashDue(isGift ? '8' : '121')
   spec.price = 9000
   await payButton().click()
-  await tells('价格有变动，请确认后再支付')
+  await expectMessage('价格有变动，请确认后再支付')
   await expect.element(screen().getByText('¥180', { exact: true }).first()).toBeVisible()
   await expect.element(screen().getByText(isGift ? '福利卷:90' : '¥90', { exact: true })).toBeVisible()
   expect(world.orders).toEqual([])
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(world.payments.at(-1)).toMatchObject({ cents: isGift ? 800 : 18_100 })
 })
 
@@ -159,7 +159,7 @@ it('shows an address changed on another phone before the order is placed', async
   const home = world.addresses[0]
   home.addressDetail = '浙江省 杭州市 余杭区 新家 9 幢'
   await payButton().click()
-  await tells('收货地址有变动，请确认后再支付')
+  await expectMessage('收货地址有变动，请确认后再支付')
   await expect.element(screen().getByText(home.addressDetail)).toBeVisible()
   expect(world.orders).toEqual([])
   await payButton().click()
@@ -176,7 +176,7 @@ it('places and pays one order after several taps', async () => {
   element.click()
   element.click()
   releaseReply()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   element.click()
   await expect.poll(route).toBe(HOME)
   expect(world.orders).toHaveLength(1)
@@ -203,7 +203,7 @@ it('reports a pending order instead of placing a second one after the checkout i
   await cashDue('128')
   await payButton().click()
   releaseReply()
-  await tells('刚才提交的订单已生成，可在我的待支付中查看')
+  await expectMessage('刚才提交的订单已生成，可在我的待支付中查看')
   expect(world.orders).toHaveLength(1)
 
   await answer('知道了')
@@ -235,7 +235,7 @@ it('pays an order without cash due after the buyer has left the checkout', async
   pressBack()
   await expect.poll(route).toBe(HOME)
   releaseReply()
-  await tells('刚才提交的订单已支付成功')
+  await expectMessage('刚才提交的订单已支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20])
   await answer('查看')
   await expect.poll(route).toBe('pages/tabbar/mine')
@@ -253,7 +253,7 @@ it('retries a failed order, and a failed payment of the same order', async () =>
   await payCash()
   await answer()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   const [order] = world.orders
   expect(world.orders).toHaveLength(1)
   expect(order.status).toBe(20)
@@ -267,7 +267,7 @@ it('closes the checkout after a payment that comes too late', async () => {
   await expect.element(screen().getByText('收银台')).toBeVisible()
   world.advanceClock(31 * 60_000)
   await payCash()
-  await tells('订单已支付或已取消')
+  await expectMessage('订单已支付或已取消')
   await expect.poll(route).toBe(HOME)
   await answer('确认')
   expect(world.orders.map(({ status }) => status)).toEqual([40])
@@ -291,7 +291,7 @@ it('keeps the unpaid order after a cancelled payment', async () => {
   world.outcomes.payment = 'cancel'
   await payButton().click()
   await payCash()
-  await tells('支付失败')
+  await expectMessage('支付失败')
   await expect.poll(route).toBe(HOME)
   expect(localStorage.getItem(kind.key)).toBeNull()
   expect(world.orders.map(({ status }) => status)).toEqual([10])
@@ -306,7 +306,7 @@ it.each([
   await cashDue('0')
   world.fault(PAY, fault)
   await payButton().click()
-  await tells(message)
+  await expectMessage(message)
   await dialog.last().getByRole('button', { name: answer }).click()
   await expect.poll(route).toBe(target)
   expect(world.orders.map(({ status }) => status)).toEqual([status])
@@ -321,7 +321,7 @@ it('ignores stale prices, and places no order while the price loads', async () =
   const second = world.holdReply(PRICE)
   await deduct('使用余额', '20')
   await payButton().click()
-  await tells('金额计算中，请稍后')
+  await expectMessage('金额计算中，请稍后')
   expect(world.orders).toEqual([])
 
   second()
@@ -340,7 +340,7 @@ it('restores the previous deduction if the new price fails to load', async () =>
   await cashDue('111')
   world.fault(PRICE, { lost: true })
   await deduct('用消费金', '30')
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await expect.element(row('用消费金')).toHaveTextContent('-¥10')
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
@@ -350,7 +350,7 @@ it('restores the previous deduction if the new price fails to load', async () =>
 it('reports an empty price reply and loads the price again', async () => {
   world.fault(PRICE, { data: null })
   await checkOut()
-  await tells('错误的数据内容')
+  await expectMessage('错误的数据内容')
   await button('重新计算').click()
   await cashDue('121')
   expect(localStorage.getItem('errlog')).toBeNull()
@@ -381,7 +381,7 @@ it('sends the order to the address of the loaded price', async () => {
   await expect.element(screen().getByText('收银台')).toBeVisible()
   expect(world.orders[0].receiver.address).toBe(office.addressDetail)
   pressBack()
-  await tells('订单已生成')
+  await expectMessage('订单已生成')
 })
 
 it.each([
@@ -411,7 +411,7 @@ it.each([
   await expect.poll(() => world.orders.length).toBe(1)
   $store.sysConfig.updateNetworkType('none')
   breakOff()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
 
   const stored = Object.fromEntries([kind.key, 'VLM_DEFAULT_RECEIVE_ADDRESS'].map(key => [key, JSON.parse(localStorage[key])]))
   $outLogin()

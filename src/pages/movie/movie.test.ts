@@ -3,7 +3,7 @@ import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
 import { drawn, route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, field, me, person, tells } from '@tests/person'
+import { answer, button, expectMessage, field, me, person } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -78,7 +78,7 @@ it('sells tickets from the home tab to the payment', async () => {
   await expect.element(screen().getByText('实付金额 ：￥87.00')).toBeVisible()
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expectScreen('index')
 
   const [ticket] = world.tickets
@@ -104,11 +104,11 @@ it('refuses a seat that another buyer has ordered first', async () => {
   const { show, names, singleSeats } = await openCheckout()
   orderTickets(world, person(world, '老周'), { showId: show.id, seats: [names[0]], mobile: '13900000001', wish: { use: 0, money: 0 } })
   await payButton().click()
-  await tells(`${names[0]}已被选走，请重新选座`)
+  await expectMessage(`${names[0]}已被选走，请重新选座`)
   await answer()
   pressBack()
   await expectScreen('choose')
-  await tells(`${names[0]}已被选走`)
+  await expectMessage(`${names[0]}已被选走`)
   await expect.poll(chosen).toEqual([names[1]])
   await seat(singleSeats[2]).click()
   await screen().getByText('确认选座').click()
@@ -125,7 +125,7 @@ it('shows a changed show before it is ordered', async () => {
   const moved = { ...record, showTime: show.begin + 3_600_000, hallName: '临时放映厅' }
   world.fault(SCHEDULE, { data: [{ showDate: '明天', schedules: [moved] }] }, 9)
   await payButton().click()
-  await tells('场次有变动，请确认后再支付')
+  await expectMessage('场次有变动，请确认后再支付')
   await expect.element(screen().getByText('临时放映厅')).toBeVisible()
   expect(world.requestInputs(CREATE)).toEqual([])
 
@@ -155,7 +155,7 @@ it('selects both halves of a couple seat, within the show\'s limit', async () =>
   for (const name of singleSeats.slice(0, 3))
     await seat(name).click()
   await seat(`${left}，情侣座`).click()
-  await tells('一次最多选4个座位')
+  await expectMessage('一次最多选4个座位')
   expect(chosen()).toEqual(singleSeats.slice(0, 3))
   await seat(singleSeats[3]).click()
   await seat(singleSeats[4]).click()
@@ -183,10 +183,10 @@ it('asks before other seats are ordered after a lost reply', async () => {
   await expect.element(screen().getByText('实付金额 ：￥0', { exact: true })).toBeVisible()
   world.fault(CREATE, { carriedOut: true, lost: true })
   await payButton().click()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await payButton().click()
   await answer('重新提交')
-  await tells(`${names[0]}已被选走，请重新选座`)
+  await expectMessage(`${names[0]}已被选走，请重新选座`)
   await answer()
   await payButton().click()
   await answer('查看订单')
@@ -202,7 +202,7 @@ it.each([
   await openCheckout()
   await field('请输入手机号码').fill(phone)
   await payButton().click()
-  await tells(message)
+  await expectMessage(message)
   expect(world.requestInputs(CREATE)).toEqual([])
 })
 

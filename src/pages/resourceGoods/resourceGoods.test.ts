@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
-import { button, tells } from '@tests/person'
+import { button, expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -27,7 +27,7 @@ it('sells one piece and sends the recommending work with the order', async () =>
   await expect.element(screen().getByText('x1')).toBeVisible()
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   const chosen = { goodsId: `${spec.id}`, number: 1, moveShopId: goods.shopId, addressId: 2001 }
   const dePrices = expect.any(Array)
   const work = { worksUserId: '1002', worksId: '7101', worksType: '1' }

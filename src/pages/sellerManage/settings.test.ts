@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, field, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -30,7 +30,7 @@ it('saves a shop profile only after it has loaded, and asks before typed text is
   pressBack()
   await answer('继续编辑')
   await button('保存').click()
-  await tells('店铺信息已更新')
+  await expectMessage('店铺信息已更新')
   expect(shop.businessInfo).toBe('只卖好用的，不卖贵的')
   pressBack()
   await expect.poll(route).not.toContain('store')
@@ -43,7 +43,7 @@ it('keeps the shop name that a colleague has changed meanwhile', async () => {
   await field('请输入店铺介绍').fill('新介绍')
   shop.shopName = '新店名'
   await button('保存').click()
-  await tells('店铺信息已更新')
+  await expectMessage('店铺信息已更新')
   await expect.poll(() => shop).toMatchObject({ shopName: '新店名', businessInfo: '新介绍' })
   await expect.element(field('请输入店铺名称')).toHaveValue('新店名')
 })
@@ -54,7 +54,7 @@ it('saves both addresses together, and only once although the reply was lost', a
   shop.addresses = undefined
   await open()
   await button('保存').click()
-  await tells('请选择收货省/市/区')
+  await expectMessage('请选择收货省/市/区')
   for (const [index, name] of ['发货地址', '退货地址'].entries()) {
     await row(name).click()
     for (const place of ['浙江省', '杭州市', '桐庐县'])
@@ -68,7 +68,7 @@ it('saves both addresses together, and only once although the reply was lost', a
   await expect.poll(() => shop.addresses).toHaveLength(2)
   await expect.element(button('保存')).toBeEnabled()
   await button('保存').click()
-  await tells('地址已更新')
+  await expectMessage('地址已更新')
   expect(world.requestInputs(ADD)).toHaveLength(1)
   expect(world.requestInputs('/app/region/shopDeliveryAddress/updateDeliverAddress')).toMatchObject([[
     { id: shop.addresses![0].id, type: 1, moveShopId: shop.id, districtId: 330122, address: '白云源路 1 号', addressDetail: '浙江省 杭州市 桐庐县 白云源路 1 号' },
@@ -110,7 +110,7 @@ it('adds delivery rules once, then updates them, and refuses reversed opening ho
   await screen().getByRole('textbox', { name: '0-3点加价' }).fill('-5')
   await screen().getByRole('textbox', { name: '3-6点加价' }).fill('8')
   await button('商家配送保存').click()
-  await tells('配送信息已更新')
+  await expectMessage('配送信息已更新')
 
   await row('营业时段').last().click()
   await expect.poll(route).toContain('time')
@@ -151,7 +151,7 @@ it('merges delivery rules that were changed on two phones', async () => {
   await screen().getByRole('textbox', { name: '起送价' }).fill('20')
   Object.assign(delivery!, { basicDeliveryFee: 6, isSellDelivery: 1 })
   await button('商家配送保存').click()
-  await tells('配送信息已更新')
+  await expectMessage('配送信息已更新')
   expect(world.storeRules.find(({ shopId }) => shopId === shop.id)!.delivery).toMatchObject({ startPrice: '20', basicDeliveryFee: 6, isSellDelivery: 1 })
   await expect.element(screen().getByRole('textbox', { name: '基础配送费' })).toHaveValue('6')
 })

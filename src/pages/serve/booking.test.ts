@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payCash } from '@tests/checkout'
-import { button, field, me, row, tells } from '@tests/person'
+import { button, expectMessage, field, me, row } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { priceWithDeductions } from '@/features/checkout/priceWithDeductions'
 import { pressBack } from '@/shell/backPress'
@@ -63,7 +63,7 @@ it('books the chosen service at the price shown', async () => {
   await button('保存').click()
   await bookButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expect.poll(route).toBe(DETAIL)
 
   const [order] = world.serviceOrders
@@ -92,19 +92,19 @@ it('names missing fields, refuses unknown addresses, and books without cash', as
   await deduct('使用余额')
   await expectCash('0.00')
   await bookButton().click()
-  await tells('请选择地址')
+  await expectMessage('请选择地址')
   home.addressDetail = '火星'
   $store.sysConfig.updateChooseReceiveAddress({ ...home })
   await bookButton().click()
-  await tells('请选择服务时间')
+  await expectMessage('请选择服务时间')
   await chooseDate()
   await bookButton().click()
-  await tells('地图上找不到这个地址，请更换后重试')
+  await expectMessage('地图上找不到这个地址，请更换后重试')
   expect(world.requestInputs(CREATE)).toEqual([])
 
   $store.sysConfig.updateChooseReceiveAddress({ ...office })
   await bookButton().click()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expect.poll(route).toBe(DETAIL)
   expect(world.serviceOrders.map(({ state }) => state)).toEqual([2])
   expect(me(world).wallet.money).toBe(35_000)
@@ -121,19 +121,19 @@ it('shows a new price and refuses past hours and removed service types', async (
   const { types } = world.services.find(({ id }) => id === serviceId)!
   types[0].price = 9000
   await bookButton().click()
-  await tells('价格有变动，请确认后再支付')
+  await expectMessage('价格有变动，请确认后再支付')
   await expectCash('270.00')
   world.advanceClock(45 * 60_000)
   // Without a reply the app can't check the day.
   world.fault('/app/ShopSerC/serCDate', { lost: true })
   await bookButton().click()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await bookButton().click()
-  await tells('该时间已不能预约，请重新选择')
+  await expectMessage('该时间已不能预约，请重新选择')
   await chooseDate()
   types.splice(0, 1)
   await bookButton().click()
-  await tells('该服务类型已下架，请重新选择')
+  await expectMessage('该服务类型已下架，请重新选择')
   await expect.element(bookButton()).toBeDisabled()
   expect(world.requestInputs(CREATE)).toEqual([])
 })

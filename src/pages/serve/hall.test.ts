@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field, row, tells } from '@tests/person'
+import { answer, button, expectMessage, field, row } from '@tests/person'
 import { afterEach, expect, it, vi } from 'vitest'
 
 const PUBLISH = '/app/ShopSerC/serHall'
@@ -23,18 +23,18 @@ it('publishes a demand once and shows it with its offers in the hall', async () 
   await button('搬家服务').click()
   await field('请输入服务内容').fill('搬一架钢琴')
   await button('发布服务大厅').click()
-  await tells('缺少必填信息')
+  await expectMessage('缺少必填信息')
   await field('请输入您的特殊需求').fill('琴凳也要搬')
 
   const element = button('发布服务大厅').element() as HTMLElement
   world.fault(PUBLISH, { lost: true })
   element.click()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await expect.element(button('发布服务大厅')).toBeEnabled()
   element.click()
   element.click()
   await answer('仍要提交')
-  await tells('添加成功')
+  await expectMessage('添加成功')
   expect(world.requestInputs(PUBLISH).at(-1)).toEqual({
     preTimeStr: expect.stringMatching(/^\d{4}-\d\d-\d\d 09:00:00$/),
     wordDuration: '2',
@@ -71,9 +71,9 @@ it('asks for a new time if the chosen hour is over', async () => {
   vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 2 * 86_400_000 })
   world.advanceClock(2 * 86_400_000)
   await button('发布服务大厅').click()
-  await tells('该时间已不能预约，请重新选择')
+  await expectMessage('该时间已不能预约，请重新选择')
   await choose()
   await button('发布服务大厅').click()
-  await tells('添加成功')
+  await expectMessage('添加成功')
   expect(world.requestInputs(PUBLISH)).toHaveLength(1)
 })

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { drag, tab, tells } from '@tests/person'
+import { drag, expectMessage, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const GOODS = '/app/mall/mallPageGoods'
@@ -60,7 +60,7 @@ it('loads the categories when the phone is online again', async () => {
   const world = createWorld()
   world.fault(CATEGORIES, { status: 500 })
   await visit('/pages/tabbar/higo', { world })
-  await tells('错误码:500')
+  await expectMessage('错误码:500')
   dispatchEvent(new Event('offline'))
   await expect.poll(() => $store.sysConfig.getNetworkType).toBe('none')
   dispatchEvent(new Event('online'))

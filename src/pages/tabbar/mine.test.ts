@@ -3,7 +3,7 @@ import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
-import { button, row, sheet, tab, tells } from '@tests/person'
+import { button, expectMessage, row, sheet, tab } from '@tests/person'
 import { describe, expect, it } from 'vitest'
 import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
@@ -42,7 +42,7 @@ it('pays a higher level from the credit account and the rest in cash', async () 
   wallet.credit = 333_333
   await visit(MINE, { world, signedIn: true })
   await row('信用升级').click()
-  await tells('6666.67')
+  await expectMessage('6666.67')
   await button('升级').click()
   await expect.element(sheet('收银台')).toHaveTextContent('¥6666.67')
   await button('关闭').click()
@@ -50,7 +50,7 @@ it('pays a higher level from the credit account and the rest in cash', async () 
   wallet.credit = 1_000_000
   await row('信用升级').click()
   await button('升级').click()
-  await tells('信用已升级')
+  await expectMessage('信用已升级')
   expect(wallet.credit).toBe(0)
   await expect.element(screen().getByText('您是联营会员')).toBeVisible()
 })
@@ -66,7 +66,7 @@ describe('order list', () => {
     world.orders = [order]
     await openOrders(state, world)
     await button(action).click()
-    await tells(word)
+    await expectMessage(word)
     expect(order).toMatchObject(result)
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
   })
@@ -98,14 +98,14 @@ describe('order list', () => {
     const world = await openOrders('待付款')
     const order = orderIn(world, 10)
     await button('确认支付').click()
-    await tells('收银台')
+    await expectMessage('收银台')
     pressBack()
     await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()
     expect(route()).toBe('pages/tabbar/mine')
 
     await button('确认支付').click()
     await payCash()
-    await tells('支付成功')
+    await expectMessage('支付成功')
     expect(order.status).toBe(20)
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
     expect(route()).toBe('pages/tabbar/mine')
@@ -116,7 +116,7 @@ describe('order list', () => {
     await button('确认支付').click()
     cancelOrder(world, orderIn(world, 10))
     await payCash()
-    await tells('订单已支付或已取消')
+    await expectMessage('订单已支付或已取消')
     await expect.element(sheet('收银台')).not.toBeInTheDocument()
   })
 
@@ -144,7 +144,7 @@ describe('order list', () => {
     await button('修改地址').click()
     await expect.poll(route).toBe(ADDRESS_LIST)
     await button(/江南大道/).click()
-    await tells('地址已修改')
+    await expectMessage('地址已修改')
     expect(order.receiver.address).toContain('江南大道')
     expect(requestsTo(world, 'updateOrderAddress')).toHaveLength(1)
   })

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { screen } from '@tests/app'
-import { answer, button, field, tells } from '@tests/person'
+import { answer, button, expectMessage, field } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -12,23 +12,23 @@ const names = (list: { name: string }[]) => list.map(({ name }) => name)
 it('adds, renames and removes on both levels, once per tap', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   await button('新增分类').click()
-  await tells('请输入分类名称')
+  await expectMessage('请输入分类名称')
   await button('添加二级分类').click()
   await field('请输入分类名称').fill('烘,焙')
   await button('新增分类').dblClick()
-  await tells('添加成功')
+  await expectMessage('添加成功')
   expect(names(categoriesOf(world)[0].child)).toEqual(['锅具清洁', '水杯茶具', '烘焙'])
 
   await button('编辑：收纳香氛').click()
   await field('请输入分类名称').fill('收纳')
   await button('修改分类').click()
-  await tells('修改成功')
+  await expectMessage('修改成功')
   expect(names(categoriesOf(world))).toEqual(['厨房', '床品', '收纳', '一人食'])
 
   await button('删除：烘焙').click()
   await expect.element(page.getByText('是否删除二级分类：烘焙')).toBeVisible()
   await answer('删除')
-  await tells('分类已删除')
+  await expectMessage('分类已删除')
   expect(categoriesOf(world)[0].child).toHaveLength(2)
 })
 
@@ -44,7 +44,7 @@ it('keeps text typed while categories load', async () => {
   await expect.element(name).toHaveValue('早点')
   releaseReply = world.holdReply(LIST)
   await button('新增分类').click()
-  await tells('添加成功')
+  await expectMessage('添加成功')
   await expect.element(name).toHaveValue('')
   await name.fill('夜宵')
   releaseReply()
@@ -57,7 +57,7 @@ it('renames a category', async () => {
   await button('编辑：床品').click()
   await field('请输入分类名称').fill('卧室')
   await button('修改分类').click()
-  await tells('修改成功')
+  await expectMessage('修改成功')
   expect(categoriesOf(world)[1].name).toBe('卧室')
 })
 
@@ -69,7 +69,7 @@ it('keeps an overlong name when another field changes', async () => {
   await button(`编辑：${name}`).click()
   await field('请输入分类描述').fill('一年四季')
   await button('修改分类').click()
-  await tells('修改成功')
+  await expectMessage('修改成功')
   expect(category).toMatchObject({ name, contentDescribe: '一年四季' })
 })
 

@@ -1,5 +1,5 @@
 import { route, screen } from '@tests/app'
-import { button, tells } from '@tests/person'
+import { button, expectMessage } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 
@@ -25,7 +25,7 @@ it('keeps the choice during a search and drops categories that became invalid', 
   await expect.poll(route).toBe(PICKER)
   await expect.element(button('床品')).toBeVisible()
   await button('确认选择').click()
-  await tells('请选择本店分类')
+  await expectMessage('请选择本店分类')
   await button('床品').click()
   await screen().getByRole('radio', { name: '四件套' }).click()
   await button('确认选择').click()

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, field, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, sheet, tab } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -15,13 +15,13 @@ it('takes goods of several categories off sale and clears the selection', async 
   const world = await open()
   await button('批量下架').click()
   await button('确定').click()
-  await tells('请选择商品')
+  await expectMessage('请选择商品')
   await rows().first().getByRole('checkbox').click()
   await button('床品').click()
   await screen().getByRole('checkbox', { name: '全选' }).click()
   await button('确定').click()
   await answer('下架')
-  await tells('已下架')
+  await expectMessage('已下架')
   const shelves = world.offSale.filter(({ shopId }) => shopId === SHOP).map(({ storeCategoryId }) => storeCategoryId)
   expect([...new Set(shelves)].sort()).toEqual([3202, 3211])
   await expect.element(screen().getByText('已选0')).toBeVisible()
@@ -45,11 +45,11 @@ it('restocks whole pieces and puts sold-out goods back on sale', async () => {
   for (const [typed, validationError] of [['', '补库存需要大于0'], ['-99', '补库存需要大于0'], ['1.5', '库存格式有误']]) {
     await sheet().getByRole('textbox').fill(typed)
     await sheet().getByRole('button', { name: '保存' }).click()
-    await tells(validationError)
+    await expectMessage(validationError)
   }
   await sheet().getByRole('textbox').fill('12')
   await sheet().getByRole('button', { name: '保存' }).click()
-  await tells('库存已增加')
+  await expectMessage('库存已增加')
   expect(goods.specs.map(({ stock }) => stock)).toEqual(goods.specs.map(() => 12))
   pressBack()
   await expect.element(rows()).not.toBeInTheDocument()
@@ -125,7 +125,7 @@ it('keeps category and scroll position after saving and shows new categories', a
   // The seller may put new categories first.
   world.shops.find(({ id }) => id === SHOP)!.categories.unshift({ id: 1, name: '新到', child: [] })
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   await expect.poll(route).toBe(DESK)
   await expect.element(button('羊毛毯')).toBeInViewport()
   await expect.element(button('新到')).toBeVisible()
@@ -144,7 +144,7 @@ it('asks for a category before the first goods', async () => {
   await expect.poll(route).toBe('pages/sellerManage/eCommerce/type/index')
   await field('请输入分类名称').fill('新到')
   await button('新增分类').click()
-  await tells('添加成功')
+  await expectMessage('添加成功')
   pressBack()
   await expect.element(button('新到').first()).toBeVisible()
 })

@@ -1,5 +1,5 @@
 import { route, screen } from '@tests/app'
-import { button, field, row, tells } from '@tests/person'
+import { button, expectMessage, field, row } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
@@ -14,14 +14,14 @@ it('keeps a template\'s numbers and unchanged cities', { timeout: 60_000 }, asyn
   await button('编辑').first().click()
   await go('edit')
   await button('保存').click()
-  await tells('修改成功')
+  await expectMessage('修改成功')
   await go('index')
   expect(own()).toEqual([usual, ...others])
 
   await button('添加运费模板').click()
   await go('edit')
   await button('保存').click()
-  await tells('请输入模板名称')
+  await expectMessage('请输入模板名称')
   await field('请输入模板名称').fill('按件算')
   await screen().getByRole('radio', { name: '按金额' }).click()
   await screen().getByRole('textbox', { name: '满…元包邮' }).fill('99')
@@ -42,7 +42,7 @@ it('keeps a template\'s numbers and unchanged cities', { timeout: 60_000 }, asyn
   await go('edit')
   await expect.element(row('拉萨市,安阳市')).toBeVisible()
   await button('保存').click()
-  await tells('添加成功')
+  await expectMessage('添加成功')
   await go('index')
   expect(own().at(-1)).toMatchObject({ name: '按件算', rule: '0-0', numbers: [2, 8, 0, 3.45], cityIds: [540100, 410500] })
 })

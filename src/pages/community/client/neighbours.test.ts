@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, field, me, row, tells } from '@tests/person'
+import { button, expectMessage, field, me, row } from '@tests/person'
 import { expect, it } from 'vitest'
 
 async function openHome() {
@@ -62,10 +62,10 @@ it('marks an errand as requested although the reply was lost', async () => {
 it('reports a missing community and keeps the typed text', async () => {
   const world = await visit('/pages/community/client/opinion/index', { signedIn: true })
   await button('提交').click()
-  await tells('请描述您的问题')
+  await expectMessage('请描述您的问题')
   await field('请用简短的文字描述您遇到的问题').fill(' 西溪里 ')
   await button('提交').click()
-  await tells('反馈已提交')
+  await expectMessage('反馈已提交')
   expect(world.requestInputs('/app/sysFeedback/add')).toEqual([{ type: 1, content: ' 西溪里 ' }])
   await expect.element(field('请用简短的文字描述您遇到的问题')).toHaveValue(' 西溪里 ')
 })

@@ -2,7 +2,7 @@ import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, field, me, row, sheet, tells } from '@tests/person'
+import { answer, button, expectMessage, field, me, row, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -58,7 +58,7 @@ it('orders and pays goods of several shops once after a double tap', async () =>
   element.click()
   releaseReply()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
 
   expect(world.requestInputs(MALL.price)).toEqual([rows(), rows(0, 20.5), rows(0, 20.5)].map(dePrices => ({ cartId, dePrices, addressId: 2001 })))
   expect(world.requestInputs(MALL.create)).toEqual([{ cartId, dePrices: rows(0, 20.5), addressId: 2001, remark: {} }])
@@ -82,7 +82,7 @@ it('orders nothing if one line has sold out', async () => {
   await expectCash('88.5')
   world.goods.find(({ shopId }) => shopId === 3003)!.specs[0].stock = 0
   await payButton().click()
-  await tells('商品库存不足')
+  await expectMessage('商品库存不足')
   expect(world.orders).toEqual([])
   await answer()
   await expect.element(payButton()).toBeEnabled()
@@ -95,7 +95,7 @@ it('opens the cashier for 0 yuan, too', async () => {
   await payButton().click()
   await expect.element(sheet('收银台').getByText('¥0')).toBeVisible()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(world.orders.map(({ status }) => status)).toEqual([20, 20])
   // Payment apps refuse an amount of 0.
   expect(world.payments.filter(({ cents }) => !cents)).toEqual([])
@@ -107,7 +107,7 @@ it('closes a sheet on back, and asks before leaving an unpaid order', async () =
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   pressBack()
-  await tells('订单已生成')
+  await expectMessage('订单已生成')
   await answer('去查看')
   await expect.poll(route).toBe('pages/tabbar/mine')
 
@@ -145,11 +145,11 @@ it('prices and orders a store\'s delivery and pickup', async () => {
   const phone = field('请输入手机号码')
   await phone.fill('12345678901')
   await payButton().click()
-  await tells('手机号码格式不正确')
+  await expectMessage('手机号码格式不正确')
   await phone.fill('13900000002')
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(world.requestInputs(STORE.create)).toEqual([{ cartId, dePrices: rows(0, 88.5), deliveryType: 2, buyerMobile: '13900000002' }])
   expect(world.orders).toMatchObject([{ status: 20, receiver: { mobile: '13900000002' } }, { status: 20 }])
 })
@@ -179,13 +179,13 @@ it.each([MALL, STORE])('requires an address: $at', async (kind) => {
   world.addresses[0].isDefault = 0
   await checkOut(kind, { address: null })
   await payButton().click()
-  await tells('请先选择地址')
+  await expectMessage('请先选择地址')
   if (kind === STORE) {
     // Pickups need an address, too.
     await chooseDelivery('到店')
     await expectCash('72.5')
     await payButton().click()
-    await tells('请先选择地址')
+    await expectMessage('请先选择地址')
   }
   expect(world.orders).toEqual([])
 })
@@ -199,7 +199,7 @@ it('offers to view the order after a lost reply has emptied the cart', async () 
     await expect.element(payButton()).toBeEnabled()
     await payButton().click()
     await answer('重新提交')
-    await tells('购物车已更新，请重新选择商品')
+    await expectMessage('购物车已更新，请重新选择商品')
     await answer()
   }
   await payButton().click()

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, me, person, row, tab, tells } from '@tests/person'
+import { button, expectMessage, me, person, row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 async function bindReferrer(mobile: string) {
@@ -13,10 +13,10 @@ async function bindReferrer(mobile: string) {
 it('sets a recommender by phone number', async () => {
   const world = await visit('/pages/mine/connection/index', { signedIn: true })
   await bindReferrer('138000000021')
-  await tells('手机号格式不对')
+  await expectMessage('手机号格式不对')
   expect(world.requestInputs('/app/userRef/userByMobile')).toEqual([])
   await bindReferrer('13999999999')
-  await tells('没有该推荐人')
+  await expectMessage('没有该推荐人')
   await bindReferrer('+86 138-0000-0015')
   await expect.element(button(/ID:881015 老顾的相机（联营会员）/)).toBeVisible()
   await expect.element(row('添加绑定')).not.toBeInTheDocument()

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, tab, tells } from '@tests/person'
+import { button, expectMessage, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { nextTick } from 'vue'
@@ -24,7 +24,7 @@ it('lets users edit and delete their own works and updates the list', async () =
 
   await button(`编辑或删除${draft.title}`).click()
   await page.getByText('删除', { exact: true }).click()
-  await tells('已删除')
+  await expectMessage('已删除')
   await expect.element(button(draft.title)).not.toBeInTheDocument()
   expect(world.videos).not.toContain(draft)
 })
@@ -74,7 +74,7 @@ it('ignores the reply of an earlier search, and switches a follow at once', asyn
   releaseReply()
   for (const [before, after, message] of [['互相关注', '关注', '已取消关注'], ['关注', '已关注', '已关注']]) {
     await button(before).click()
-    await tells(message)
+    await expectMessage(message)
     await expect.element(button(after)).toBeVisible()
   }
   expect(people()).toEqual(['老周'])

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
-import { button, tells } from '@tests/person'
+import { button, expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -15,7 +15,7 @@ it('loads the next work after one is deleted', async () => {
 
   await button('编辑或删除第3篇').click()
   await page.getByText('删除', { exact: true }).click()
-  await tells('已删除')
+  await expectMessage('已删除')
   await expect.element(work(21)).toBeInTheDocument()
   expect(work(3).elements()).toEqual([])
 })

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, field, me, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, me, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -11,10 +11,10 @@ it('credits only the user found by phone number, and asks before a resend', asyn
   const phone = screen().getByPlaceholder('请输入手机号码')
   world.fault('/app/data/appDataApproval/queryByTepUser', { lost: true })
   await phone.fill(first.mobile!)
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await button('充值').click()
   await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(first.realName)
-  await tells('请输入消费金金额')
+  await expectMessage('请输入消费金金额')
 
   const releaseReply = world.holdReply('/app/data/appDataApproval/queryByTepUser')
   await phone.fill(world.users[3].mobile!)
@@ -23,7 +23,7 @@ it('credits only the user found by phone number, and asks before a resend', asyn
   await expect.element(screen().getByPlaceholder('系统自动填充')).toHaveValue(second.realName)
   await screen().getByPlaceholder('请输入消费金充值金额').fill('abc')
   await button('充值').click()
-  await tells('请输入消费金金额')
+  await expectMessage('请输入消费金金额')
 
   const balanceBefore = second.wallet.use
   await screen().getByPlaceholder('请输入消费金充值金额').fill('50')
@@ -46,13 +46,13 @@ it('activates a customer\'s level after its approval', async () => {
   await screen().getByPlaceholder('请输入客户手机').fill(customer.mobile!)
   await expect.element(screen().getByPlaceholder('系统自动填充').first()).toHaveValue(customer.realName)
   await button('确认').click()
-  await tells('事业部编码错误')
+  await expectMessage('事业部编码错误')
   world.managerRequests = []
   world.managerRequests.push({ id: world.nextId(), kind: 'package', userId: customer.id, requesterId: me(world).id, cents: 30_000, vipCode: 'vip2', time: world.now(), state: 1 })
 
   await visit('/pages/mine/manager/businessApproval/index', { world, signedIn: true })
   await button('确定').click()
-  await tells('请选择通过驳回项')
+  await expectMessage('请选择通过驳回项')
   await screen().getByRole('radio', { name: '驳回' }).click()
   await screen().getByRole('radio', { name: '通过' }).click()
   await button('确定').click()
@@ -101,16 +101,16 @@ it('saves the changes of a gift once', async () => {
   await expect.element(field('系统自动填充')).toHaveValue(me(world).realName)
   await field('请输入').nth(2).fill('1380000000')
   await button('保存').click()
-  await tells('核销电话错误')
+  await expectMessage('核销电话错误')
   await field('请输入').nth(2).fill(keeper.mobile!)
   await expect.element(field('系统自动填充')).toHaveValue(keeper.realName)
   await button('海报2').click()
   await page.getByRole('button', { name: '上移' }).click()
   await button('保存').dblClick()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   expect(world.requestInputs('/app/toker/appToker/edit')).toEqual([{ id: `${gift.id}`, shopName: '小满茶铺', tep: '0571-87654321', address, musicImg: '', userId: keeper.id, backImg: JSON.stringify([second, first]) }])
 
   await button('新增礼品').click()
   await button('保存').click()
-  await tells('请填写商家名称')
+  await expectMessage('请填写商家名称')
 })

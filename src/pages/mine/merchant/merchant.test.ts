@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, field, person, sheet, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, person, sheet } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const HUB = '/pages/mine/manageCenter/index'
@@ -32,14 +32,14 @@ it('registers a company after the face check on another phone', async () => {
   await answer('去入驻')
   await expect.poll(route).toBe('pages/mine/merchant/welfare')
   await button('立即入驻').click()
-  await tells('请输入公司名称')
+  await expectMessage('请输入公司名称')
   await field('请填写公司名称').fill('普洱一颗豆咖啡有限公司')
   await button('立即入驻').click()
   await expect.poll(route).toBe('pages/mine/merchant/realAuth')
 
   await field('请填写法人身份证').fill('530802199013010011')
   await button('法人人脸核验').click()
-  await tells('法人身份证有误')
+  await expectMessage('法人身份证有误')
   await field('请填写法人身份证').fill('530802 19900101 001x ')
   world.outcomes.face = 'fail'
   await button('法人人脸核验').click()

@@ -2,7 +2,7 @@ import type { OrderKind } from '@sandbox/orders/stateMachines'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payAtCashier } from '@tests/checkout'
-import { answer, button, tab, tells } from '@tests/person'
+import { answer, button, expectMessage, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
 const MINE = 'pages/tabbar/mine'
@@ -54,7 +54,7 @@ it('refuses a second refund request for a store\'s order', async () => {
   await answer('确认')
   await expectScreen('pages/mine/order/bldshop/detail')
   await button('申请退款').click()
-  await tells('该订单退款已申请')
+  await expectMessage('该订单退款已申请')
   expect(world.refunds).toHaveLength(1)
 })
 
@@ -85,7 +85,7 @@ it('changes a project\'s delivery address before it is sent', async () => {
   await button('修改地址').click()
   await expectScreen('pages/mine/set/address/list')
   await button(/江南大道/).click()
-  await tells('操作成功~~')
+  await expectMessage('操作成功~~')
   await expectScreen('pages/mine/order/items/list')
   await expectText(/江南大道/)
   world.merchant.advanceOrder(order.id)
@@ -118,7 +118,7 @@ it('cancels unpaid tickets', async () => {
   await expectText('待支付')
   await expect.element(button('去支付')).toBeVisible()
   await button('取消订单').click()
-  await tells('取消成功')
+  await expectMessage('取消成功')
   await expectText('已取消')
   expect(button('去支付').elements()).toEqual([])
   expect(ticket.state).toBe('cancelled')
@@ -129,6 +129,6 @@ it('requests a refund from a community store after a confirmation', async () => 
   await visit(`/pages/mine/order/community/index?id=${order.id}`, { world, signedIn: true })
   await button('申请退款').click()
   await answer('确认')
-  await tells('申请成功')
+  await expectMessage('申请成功')
   expect(world.refunds).toMatchObject([{ orderId: order.id, remark: '不要了' }])
 })

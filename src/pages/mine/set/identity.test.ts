@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field, person, row, tells } from '@tests/person'
+import { answer, button, expectMessage, field, person, row } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
@@ -21,10 +21,10 @@ it('saves name and ID number after the face check', async () => {
 
   await field('请输入身份证号').fill('33010619920315002')
   await start()
-  await tells('请输入姓名')
+  await expectMessage('请输入姓名')
   await field('请输入姓名').fill('杨森')
   await start()
-  await tells('身份证号格式有误')
+  await expectMessage('身份证号格式有误')
   expect(world.faceChecks).toEqual([])
 
   await field('请输入身份证号').fill('34100019880612001x')
@@ -36,7 +36,7 @@ it('saves name and ID number after the face check', async () => {
   world.outcomes.face = 'success'
   const releaseReply = world.holdReply('/app/user/checkFaceFinish')
   await start()
-  await tells('正在认证')
+  await expectMessage('正在认证')
   pressBack()
   expect(route()).toContain('realName')
   releaseReply()
@@ -49,7 +49,7 @@ it('changes the phone number with a code sent to the new one', async () => {
   const world = await visit(`/${SETTINGS}`, { signedIn: true })
   await openFromSettings('手机号', 'editMobile')
   await button('修改').click()
-  await tells('请输入手机号')
+  await expectMessage('请输入手机号')
   await field('请输入手机号').fill('13911112222')
   await button('获取验证码').click()
   await passSlider()

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, dialog, field, me, row, tells } from '@tests/person'
+import { answer, dialog, expectMessage, field, me, row } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -57,12 +57,12 @@ it('stores the state of a switch', async () => {
 it('confirms feedback only after the server has accepted it', async () => {
   const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
   await row('提交').click()
-  await tells('请描述您的问题')
+  await expectMessage('请描述您的问题')
   await field('请描述您的意见').fill('字太小')
   world.fault('/app/sysFeedback/add', { code: 500, msg: '请稍后再试' })
   await row('提交').click()
   await answer('确认')
   await row('提交').click()
-  await tells('意见已提交')
+  await expectMessage('意见已提交')
   expect(world.requestInputs('/app/sysFeedback/add')).toEqual([{ type: 2, content: '字太小' }, { type: 2, content: '字太小' }])
 })

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, dialog, row, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, row } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 import { vipLevelOf } from './vipLevelConfig'
@@ -51,7 +51,7 @@ it('buys a higher level at the cashier and applies it at once', async () => {
   await payButton().click()
   const checkout = screen().element().querySelector('main')!
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(checkout.inert).toBe(true)
   await expectScreen('currVip')
 
@@ -70,7 +70,7 @@ it('asks before a level is paid again after the phone has closed the app', async
   const VLM_UNANSWERED = JSON.parse(localStorage.VLM_UNANSWERED)
   await visit('/pages/mine/vip/order?code=vip4', { world, signedIn: true, stored: { VLM_UNANSWERED } })
   await payButton().click()
-  await tells('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
+  await expectMessage('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
 })
 
 it('buys a joint member\'s next step from the balance once', async () => {
@@ -90,7 +90,7 @@ it('buys a joint member\'s next step from the balance once', async () => {
   const element = payButton().element() as HTMLElement
   await payButton().dblClick()
   releaseReply()
-  await tells('购买成功')
+  await expectMessage('购买成功')
   element.click()
   await expectScreen('currVip')
   await expect.element(screen().getByText('运营总监', { exact: true })).toBeVisible()
@@ -117,6 +117,6 @@ it('asks before a level just paid in cash is also paid from the balance', async 
   expect(user.wallet.money).toBe(3_000_000)
   await payButton().click()
   await answer('再次支付')
-  await tells('购买成功')
+  await expectMessage('购买成功')
   expect(user.wallet.money).toBe(2_000_000)
 })

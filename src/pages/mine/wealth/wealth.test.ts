@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, row, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, row } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const TAKE = '/app/userTake/userTake'
@@ -21,10 +21,10 @@ async function openWithWallet(url: string, wallet: object = {}) {
 it('withdraws once after several taps, and asks after a lost reply', async () => {
   const { world, user } = await openWithWallet(`/${WITHDRAW}`, { money: 90_000 })
   await button('立即提现').click()
-  await tells('请选择提现方式')
+  await expectMessage('请选择提现方式')
   await screen().getByRole('radio', { name: '支付宝' }).click()
   await button('立即提现').click()
-  await tells('请输入提现金额')
+  await expectMessage('请输入提现金额')
   const field = screen().getByPlaceholder('输入提现金额')
   await field.fill('1000')
   await expect.element(field).toHaveValue('900')
@@ -76,13 +76,13 @@ it('adds, chooses and removes accounts, and limits chat app withdrawals to 500',
   const { world } = await openWithWallet(`/${WITHDRAW}`, { money: 90_000 })
   world.outcomes.chatLogin = 'cancel'
   await button('绑定微信').click()
-  await tells('微信获取失败')
+  await expectMessage('微信获取失败')
   world.outcomes.chatLogin = 'success'
   await button('绑定微信').click()
   await screen().getByRole('radio', { name: '微信' }).click()
   await screen().getByPlaceholder('输入提现金额').fill('500.01')
   await button('立即提现').click()
-  await tells('微信提现的最大金额为500')
+  await expectMessage('微信提现的最大金额为500')
   await screen().getByPlaceholder('输入提现金额').fill('500')
   await button('立即提现').click()
   await answer('取消提现')
@@ -90,7 +90,7 @@ it('adds, chooses and removes accounts, and limits chat app withdrawals to 500',
   await button('解绑').first().click()
   await expect.element(button('绑定微信')).toBeVisible()
   await button('立即提现').click()
-  await tells('请选择提现方式')
+  await expectMessage('请选择提现方式')
 
   await button('解绑').click()
   await button('绑定支付宝').click()
@@ -115,7 +115,7 @@ it.each([
   await answer('确认偿还')
   if (Number(cash))
     await button('确认支付').click()
-  await tells(thanks)
+  await expectMessage(thanks)
   await expect.element(screen().getByText('100', { exact: true })).not.toBeInTheDocument()
   expect(user.wallet.debt).toBe(0)
   await row('去提现').click()

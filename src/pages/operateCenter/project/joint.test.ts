@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, me, person, tells } from '@tests/person'
+import { answer, button, expectMessage, me, person } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -41,7 +41,7 @@ it('renames a unit, adds an invited member once and removes them', async () => {
   await expect.element(screen()).toHaveTextContent('加入事业部')
   await button('踢出该成员').click()
   await answer('踢出')
-  await tells('成员已踢出')
+  await expectMessage('成员已踢出')
   expect(unit.seats.some(({ userId }) => userId === guest.id)).toBe(false)
   await expectRoute('more')
   await expect.element(button('邀请服务')).toBeVisible()
@@ -69,7 +69,7 @@ it('creates a unit with a region and a signature', async () => {
   await button('组建事业部需要签署《灵活就业协议》').click()
   await expectRoute('signature')
   await button('确认').click()
-  await tells('请签名')
+  await expectMessage('请签名')
   const pad = screen().getByLabelText('签名').element()
   const { left, top } = pad.getBoundingClientRect()
   const draw = (type: string, x: number) => pad.dispatchEvent(new PointerEvent(type, { clientX: left + x, clientY: top + 40, button: 0, buttons: 1, pressure: 0.5, bubbles: true, isPrimary: true, pointerId: 1 }))
@@ -78,14 +78,14 @@ it('creates a unit with a region and a signature', async () => {
     draw('pointermove', x)
   draw('pointerup', 120)
   await button('确认').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   history.back()
   await expectRoute('edit')
   await expect.element(button('已签署《灵活就业协议》')).toBeVisible()
   await new Promise(done => setTimeout(done, 1500))
 
   await button('立即创建').click()
-  await tells('创建成功')
+  await expectMessage('创建成功')
   expect(world.units).toHaveLength(count + 1)
   expect(world.units[0]).toMatchObject({ name: '桥西事业部', cityId: 330100 })
   expect(world.signedAgreements[0].url).toMatch(/^data:image/)

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { button, me, tab, tells } from '@tests/person'
+import { button, expectMessage, me, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const BASE = '/app/project/projectOrder'
@@ -44,7 +44,7 @@ it('shows the cheapest price and orders the first spec in stock', async () => {
   await screen().getByRole('textbox').fill('13900000000')
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
 
   const request = { deliveryType: 2, projectSquareId: goods.shopId, projectId: 901, number: 1, projectSpecItem: '第2种' }
   expect(world.requestInputs(`${BASE}/nowCalculatePrice`)).toEqual(['13800000001', '13900000000'].map(buyerMobile => expect.objectContaining({ ...request, buyerMobile })))
@@ -73,7 +73,7 @@ it('needs an address for delivery, and pays an order from the balance', async ()
   await deduct('使用余额')
   await expectText('应付现金：¥0')
   await payButton().click()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(world.requestInputs(`${BASE}/payOrder`)).toEqual([{ payType: 99, id: world.orders[0].groupCode }])
   expect(world.orders).toMatchObject([{ status: 31, receiver: { address: address.addressDetail } }])
 })
@@ -87,7 +87,7 @@ it('charges only the deposit', async () => {
   expect(screen().getByRole('tab').elements()).toEqual([])
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(world.payments.at(-1)).toMatchObject({ cents: 30_000, state: 'paid' })
   expect(world.orders).toMatchObject([{ status: 20 }])
 })
@@ -100,6 +100,6 @@ it('completes the payment if the balance covers all but the deposit', async () =
   await expectText('应付现金：¥300')
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(world.orders).toMatchObject([{ status: 30 }])
 })

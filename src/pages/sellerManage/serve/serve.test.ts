@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field, me, row, tab, tells } from '@tests/person'
+import { answer, button, expectMessage, field, me, row, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -27,7 +27,7 @@ it('sends a price offer above 0 and keeps the typed price after a failure', asyn
   await field.fill('0')
   const send = page.getByRole('button', { name: '确认' })
   await send.click()
-  await tells('请输入金额')
+  await expectMessage('请输入金额')
   await field.fill('88.567')
   world.fault('/app/shopSerB/shopSerBHallOrdersQuote', { code: 500, msg: '系统繁忙' })
   await send.click()
@@ -42,7 +42,7 @@ it('sends a price offer above 0 and keeps the typed price after a failure', asyn
   await button('重新报价').click()
   order.state = 2
   await send.click()
-  await tells('该需求已不能报价')
+  await expectMessage('该需求已不能报价')
   await answer()
   pressBack()
   await expect.element(field).not.toBeInTheDocument()
@@ -72,7 +72,7 @@ it('merges a colleague\'s new price, and finds communities without the phone\'s 
   await button('删除').last().click()
   service.types[0].price = 8800
   await button('保存并上架').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   expect(service.types.map(({ name, price }) => [name, price])).toEqual([['日常清洁', 8800], ['带擦玻璃', 7000]])
   expect(service.communityIds).toHaveLength(world.communities.length)
 })
@@ -91,7 +91,7 @@ it('adds a service type once although the first reply was lost', async () => {
   await expect.poll(() => service.types.map(({ name }) => name)).toEqual([...names, '深度除螨'])
   await screen().getByPlaceholder('服务费用').last().fill('95')
   await button('保存并上架').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   expect(service.types.map(({ name }) => name)).toEqual([...names, '深度除螨'])
   expect(service.types.at(-1)!.price).toBe(9500)
 })
@@ -117,7 +117,7 @@ it('edits a service, takes it off sale and searches the list', async () => {
   await workAt('goods/list')
   expect(route()).toBe('pages/sellerManage/serve/goods/list')
   await button('下架服务').first().click()
-  await tells('服务已下架')
+  await expectMessage('服务已下架')
   expect(service.isOff).toBe(true)
 
   // A new tab uses the search text in the field.

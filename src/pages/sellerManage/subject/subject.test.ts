@@ -2,7 +2,7 @@ import { accountOf } from '@sandbox/selling/account'
 import { MENU } from '@sandbox/selling/menu.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, field, me, person, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, me, person, tab } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
 
@@ -56,7 +56,7 @@ it('finds a staff member by phone number and saves the selected permissions', as
   await expect.element(field('姓名')).toHaveValue(second.realName)
   releaseReply()
   await button('添加员工').click()
-  await tells('请选择权限')
+  await expectMessage('请选择权限')
   await expect.element(field('姓名')).toHaveValue(second.realName)
 
   const tick = (name: RegExp, shop: number) => screen().getByRole('checkbox', { name }).nth(shop).click()
@@ -70,7 +70,7 @@ it('finds a staff member by phone number and saves the selected permissions', as
   await expect.element(button('添加员工')).toBeEnabled()
   await button('添加员工').click()
   await answer('仍要提交')
-  await tells(`${second.realName}成为您的员工`)
+  await expectMessage(`${second.realName}成为您的员工`)
   const { menuIds } = staff.at(-1)!
   expect(menuIds.slice(0, 2)).toEqual([91131, 91100])
   expect(menuIds).toContain(91400)
@@ -133,24 +133,24 @@ it('withdraws to a confirmed account, within the limits', async () => {
   await button(/去提现/).click()
   await expect.poll(route).toBe(`${SUBJECT}/account/withdraw`)
   await button('立即提现').click()
-  await tells('请添加结算账户')
+  await expectMessage('请添加结算账户')
   await button(/当前未添加结算账户/).click()
 
   await button('获取验证码').click()
-  await tells('请输入手机号')
+  await expectMessage('请输入手机号')
   await field('请输入账户名称').fill('慢生活')
   await field('请输入开户行').fill('杭州银行')
   await field('请输入银行卡号').fill('6217000000001234')
   await field('请输入预留手机号').fill(me(world).mobile!)
   await button('确定选择').click()
-  await tells('请输入验证码')
+  await expectMessage('请输入验证码')
   await button('获取验证码').click()
   await passSlider()
   await expect.poll(() => world.smsCodes).toHaveLength(1)
   await field('请输入验证码').fill(world.smsCodes[0].code)
   world.fault('/app/store/moveInfo/updateMoveInfo', { lost: true, carriedOut: true })
   await button('确定选择').click()
-  await tells('账户信息已更新')
+  await expectMessage('账户信息已更新')
   expect(subject.account).toEqual({ name: '慢生活', bank: '杭州银行', card: '6217000000001234', mobile: me(world).mobile })
 
   await button('返回').click()
@@ -158,7 +158,7 @@ it('withdraws to a confirmed account, within the limits', async () => {
   for (const [amount, words] of [['', '请输入提现金额'], ['99.99', '提现的最小金额为100'], ['60000', '提现的金额不能大于余额']]) {
     await field('输入提现金额').fill(amount)
     await button('立即提现').click()
-    await tells(words)
+    await expectMessage(words)
   }
   await field('输入提现金额').fill('200')
   await button('立即提现').click()
@@ -179,7 +179,7 @@ it('stops a withdrawal if the account has changed since the confirmation', async
   await button('立即提现').click()
   account!.card = '6217000000005678'
   await answer('确认提现')
-  await tells('结算账户已变更，请核对后再提现')
+  await expectMessage('结算账户已变更，请核对后再提现')
   await expect.element(button(/6217\*{6}5678/)).toBeVisible()
   expect(world.requestInputs('/app/shopSerB/moveTake')).toEqual([])
 })
@@ -223,7 +223,7 @@ it('sends one withdrawal although the user leaves and submits again', async () =
   await expect.poll(route).toBe(`${SUBJECT}/account/index`)
   await withdraw()
   releaseReply()
-  await tells('刚才已提交成功，没有重复提交')
+  await expectMessage('刚才已提交成功，没有重复提交')
   expect(world.requestInputs(TAKE)).toHaveLength(1)
 })
 

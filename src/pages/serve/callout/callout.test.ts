@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, tells } from '@tests/person'
+import { answer, button, expectMessage } from '@tests/person'
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -48,7 +48,7 @@ it('keeps nothing of a cancelled or unrecognised recording', async () => {
   await holdToSpeak({ isCancelled: true })
   await expect.element(screen().getByText('例如：')).toBeVisible()
   await holdToSpeak({ hasSpeech: false })
-  await tells('没有识别到内容')
+  await expectMessage('没有识别到内容')
   expect(button('发送').query()).toBeNull()
 })
 
@@ -57,7 +57,7 @@ it('sends one call with the edited text and confirms only a successful one', asy
   await holdToSpeak()
   await messageField().fill('')
   await button('发送').click()
-  await tells('请描述您要查询的服务')
+  await expectMessage('请描述您要查询的服务')
   await button('重新录音').click()
 
   await holdToSpeak()
@@ -92,7 +92,7 @@ it('keeps a sent recording from being sent again after going back', async () => 
   await expect.poll(route).toBe('pages/serve/callout/index')
   await expect.element(button('发送')).toBeVisible()
   release()
-  await tells('已发起呼叫!')
+  await expectMessage('已发起呼叫!')
   await expect.element(holdButton()).toBeVisible()
   expect(button('发送').query()).toBeNull()
 })

@@ -2,7 +2,7 @@ import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
-import { button, me, row, tells } from '@tests/person'
+import { button, expectMessage, me, row } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
 const ORDER = '/app/supermarket/shopSupermarketOrder'
@@ -38,13 +38,13 @@ it('prices a pickup at once, and orders it when an address is chosen', async () 
   await expectCash('12')
   await expect.element(screen().getByText('仓库后门')).toBeVisible()
   await payButton().click()
-  await tells('请先选择地址')
+  await expectMessage('请先选择地址')
   await expect.element(row('请先选择地址')).toBeVisible()
 
   $store.sysConfig.updateChooseReceiveAddress({ ...world.addresses[1] })
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   const place = { lat: '', lon: '' }
   expect(world.requestInputs(PRICE)[0]).toMatchObject({ ...choice, ...place, deliveryType: 2 })
   expect(world.requestInputs(PRICE)[0]).not.toHaveProperty('addressId')
@@ -63,7 +63,7 @@ it('prices a delivery for the current address', async () => {
   // The buyer can't change the order while its price loads.
   for (const change of [mode('到店'), row('西湖区'), row('用消费金')]) {
     await change.click()
-    await tells('金额计算中，请稍后')
+    await expectMessage('金额计算中，请稍后')
   }
   await expect.element(mode('配送')).toBeChecked()
   releaseReply()

@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
-import { answer, button, me, person, sheet, tells } from '@tests/person'
+import { answer, button, expectMessage, me, person, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
 const CROWD = '/app/community/communitySingle'
@@ -78,7 +78,7 @@ it('sells a phone number once although the first reply was lost', async () => {
   await payButton().click()
   await answer('重新提交')
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expect.poll(route).toBe(LIST)
   expect(world.unlocks.map(({ state }) => state)).toEqual(['cancelled', 'paid'])
   expect(world.payments.slice(paidBefore)).toMatchObject([{ cents: 990, state: 'paid' }])

@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, me, sheet, tells } from '@tests/person'
+import { answer, button, expectMessage, me, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { sendEvent } from '@/shell/bus'
 import { showPanel } from '@/shell/panels'
@@ -34,7 +34,7 @@ it('returns the balance after a cancelled payment, and the user can sign up agai
     await expect.element(screen().getByText('应付现金：¥9', { exact: true })).toBeVisible()
     await payButton().click()
     await payCash()
-    await tells(words)
+    await expectMessage(words)
     await expect.poll(route).toBe(DETAIL)
   }
   await expect.element(screen().getByText(me(world).nickName).last()).toBeVisible()
@@ -44,7 +44,7 @@ it('returns the balance after a cancelled payment, and the user can sign up agai
 
   await join()
   await payButton().click()
-  await tells('您已报名该活动')
+  await expectMessage('您已报名该活动')
   expect(states()).toHaveLength(2)
 })
 
@@ -56,7 +56,7 @@ it('signs up once after a failed balance payment and repeated taps', async () =>
   await expect.element(screen().getByText('应付现金：¥0', { exact: true })).toBeVisible()
   world.fault(`${ORDER}/payOrder`, { msg: '账户繁忙' })
   await payButton().click()
-  await tells('账户繁忙')
+  await expectMessage('账户繁忙')
   await answer()
 
   await expect.element(payButton()).toBeEnabled()
@@ -65,7 +65,7 @@ it('signs up once after a failed balance payment and repeated taps', async () =>
   element.click()
   element.click()
   releaseReply()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   element.click()
   await expect.poll(route).toBe(DETAIL)
   expect(states()).toEqual(['cancelled', 'paid'])
@@ -79,9 +79,9 @@ it('asks before it sends another order after a lost reply', async () => {
   await sheet('收银台').getByRole('button', { name: '关闭' }).click()
   world.fault(`${ORDER}/buyNowSubmitOrder`, { lost: true })
   await payButton().click()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await payButton().click()
-  await tells('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
+  await expectMessage('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
   expect(states()).toHaveLength(1)
 })
 
@@ -92,7 +92,7 @@ it('shows a changed place before payment, and the current price afterwards', asy
   await expect.element(screen().getByText(activity.address)).toBeVisible()
   activity.address = '活动室二楼'
   await payButton().click()
-  await tells('活动时间或地点有变动，请确认后再支付')
+  await expectMessage('活动时间或地点有变动，请确认后再支付')
   await expect.element(screen().getByText('活动室二楼')).toBeVisible()
   expect(signUps()).toEqual([])
 
@@ -122,13 +122,13 @@ it('refunds one sign-up and keeps the others', async () => {
   await button('确认退款').click()
   world.fault(`${ORDER}/communityActivityCancelOrder`, { msg: '系统繁忙' })
   await answer('确认')
-  await tells('系统繁忙')
+  await expectMessage('系统繁忙')
   await answer()
   await expect.element(button('周末咖啡局：八男八女')).toBeVisible()
 
   await button('确认退款').click()
   await answer('确认')
-  await tells('活动已取消')
+  await expectMessage('活动已取消')
   await expect.element(button('周末咖啡局：八男八女')).not.toBeInTheDocument()
   await expect.element(button('河边夜跑五公里')).toBeVisible()
   await expect.poll(figures).toEqual(['0', '1'])

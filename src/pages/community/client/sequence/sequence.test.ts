@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton } from '@tests/checkout'
-import { answer, button, dialog, field, me, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -30,7 +30,7 @@ async function open(chainIndex: number, communityIndex = 0) {
 it('orders several goods and lists the buyer afterwards', async () => {
   await open(0)
   await button('参与接龙').click()
-  await tells('请选择接龙商品')
+  await expectMessage('请选择接龙商品')
   tapPlus(0)
   tapPlus(0)
   tapPlus(2)
@@ -53,18 +53,18 @@ it('orders several goods and lists the buyer afterwards', async () => {
   const phone = field('请输入手机号码')
   await phone.fill('15412345678')
   await payButton().click()
-  await tells('请填写正确的手机号')
+  await expectMessage('请填写正确的手机号')
   expect(world.requestInputs(CREATE)).toEqual([])
   await phone.fill('13912345678')
 
   // After a reply without an order, the app asks before it orders again.
   world.fault(CREATE, { data: null })
   await payButton().click()
-  await tells('订单返回有误')
+  await expectMessage('订单返回有误')
   await payButton().click()
   await expect.element(dialog).toHaveTextContent('订单可能已经生成')
   await answer('重新提交')
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expectRoute('list')
   expect(world.requestInputs(CREATE).at(-1)).toEqual({
     solitaireGoodsFormList: [{ solitaireGoodsId: 783100, number: 2 }, { solitaireGoodsId: 783102, number: 1 }],
@@ -89,7 +89,7 @@ it('disables a purchase that hasn\'t begun, and needs a store to order or share'
   await expect.poll(() => document.querySelectorAll('.van-stepper__plus').length).toBe(3)
   tapPlus(0)
   await button('参与接龙').click()
-  await tells('社区店铺有误')
+  await expectMessage('社区店铺有误')
   await button('分享').click()
   await new Promise(done => setTimeout(done, 400))
   expect(route()).toBe('pages/community/client/sequence/detail')

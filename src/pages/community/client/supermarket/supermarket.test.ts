@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, me, tells } from '@tests/person'
+import { answer, button, expectMessage, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -59,7 +59,7 @@ it('adds goods from the list and the detail, then orders the whole bag', async (
   await deduct('用消费金')
   await expect.element(screen().getByText('应付现金：¥0', { exact: true })).toBeVisible()
   await payButton().click()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expect.poll(route).toBe(STORE)
   expect(world.orders).toMatchObject([{ kind: 'community', status: 20, shopId: 7811, receiver: { mobile: me(world).mobile }, bill: { goods: 2997, use: 2997, cash: 0 } }])
   expect(world.requestInputs(`${ORDER}/payOrder`)).toEqual([{ payType: 99, orderNo: world.orders[0].orderNo }])
@@ -86,7 +86,7 @@ it('shows an empty bag for a community without a store', async () => {
   await expect.element(screen().getByText('该社区暂时没有便利店')).toBeVisible()
   await bag(0).click()
   await button('立即购买').click()
-  await tells('购物袋还没有商品哦')
+  await expectMessage('购物袋还没有商品哦')
   expect(world.requestInputs('/app/community/communityBags/getCommunityBags')).toEqual([])
 })
 
@@ -100,7 +100,7 @@ it('loads a failed price again and pays the order in cash', async () => {
   await button('重新加载').click()
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expect.poll(route).toBe(STORE)
   expect(world.orders).toMatchObject([{ status: 20, bill: { cash: spec.price } }])
 })
@@ -113,7 +113,7 @@ it('marks goods that are out of stock after a refused order', async () => {
   await checkOut()
   scarce.stock = 1
   await payButton().click()
-  await tells('商品库存不足')
+  await expectMessage('商品库存不足')
   await answer()
   await button('返回').click()
   await bag(4).click()

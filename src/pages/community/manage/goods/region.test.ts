@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { endApp, route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, dialog, me, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, me, row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -15,7 +15,7 @@ it('creates regional goods after checking the price rules', async () => {
   await button('新增商品').click()
   await expect.poll(route).toBe('pages/community/manage/goods/editGoods/index')
   await button('保存').click()
-  await tells('请选择商品图视')
+  await expectMessage('请选择商品图视')
   willChoose(await picture())
   await button('添加图片或视频').click()
   await page.getByText('上传图片').click()
@@ -40,7 +40,7 @@ it('creates regional goods after checking the price rules', async () => {
   await answer()
   await figure('售价').fill('10.5')
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   await expect.poll(route).toBe(LIST.slice(1))
   expect(world.goods.find(({ name }) => name === '小区现烤面包')).toMatchObject({ shopId: CITY, storeCategoryId: 7826, specs: [{ price: 1050, purchase: 1000, commission: 40, stock: 40 }] })
 })
@@ -57,7 +57,7 @@ it('updates the price in the stores, but not their stock', async () => {
   await tab('2.规格价格').click()
   await figure('售价').fill('88')
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   expect(copy).toMatchObject({ name: goods.name, specs: [{ price: 8800, stock: 7 }] })
 })
 
@@ -71,7 +71,7 @@ it('merges a colleague\'s changes with the edited name', async () => {
   Object.assign(spec, { price: 8800, stock: 3 })
   goods.storeCategoryId = 7827
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   expect(goods).toMatchObject({ name: '早上送到的牛奶', storeCategoryId: 7827, specs: [{ price: 8800, stock: 3 }] })
 })
 

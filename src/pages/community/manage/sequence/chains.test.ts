@@ -3,7 +3,7 @@ import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, dialog, field, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, row, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -20,7 +20,7 @@ beforeEach(() => {
 
 async function expectError(text: string) {
   await button('保存').click()
-  await tells(text)
+  await expectMessage(text)
 }
 
 it('creates a group purchase, and a buyer orders at its special price', async () => {
@@ -76,7 +76,7 @@ it('creates a group purchase, and a buyer orders at its special price', async ()
   // The user can open the list without losing the typed text.
   pressBack()
   await expectRoute('list')
-  await tells('已为您保留编辑的内容')
+  await expectMessage('已为您保留编辑的内容')
   await button('新增接龙').click()
   await answer('继续编辑')
   await expect.element(field('活动简介')).toHaveValue('一起订，更便宜')
@@ -123,11 +123,11 @@ it('hides an offline group purchase from buyers until it is online again', async
   await tab('已下线').click()
   await expect.element(screen().getByText(name)).toBeVisible()
   releaseReply()
-  await tells('接龙已下线')
+  await expectMessage('接龙已下线')
   expect(await isListed()).toBe(false)
   await expect.element(screen().getByText(name)).toBeVisible()
   await button('上线活动').click()
-  await tells('接龙已上线')
+  await expectMessage('接龙已上线')
   expect(await isListed()).toBe(true)
 })
 
@@ -148,7 +148,7 @@ it('keeps a price that a colleague has changed while texts are edited', async ()
   await field('商品副标题').nth(1).fill('不够甜就退')
   goods.specs[0].price = 9900
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   expect(chain.info).toBe('从果园直接开到小区门口')
   expect(goods.specs[0].price).toBe(9900)
   expect(other.subtitle).toBe('不够甜就退')

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
-import { answer, button, tells } from '@tests/person'
+import { answer, button, expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -28,9 +28,9 @@ it('returns to the updated order list after the payment', async () => {
   await row.click()
   await expect.poll(route).toBe(DETAIL.slice(1))
   await button('确认支付').click()
-  await tells('收银台')
+  await expectMessage('收银台')
   pressBack()
-  await tells('订单已生成')
+  await expectMessage('订单已生成')
   await answer('去查看')
   await expect.poll(route).toBe('pages/tabbar/mine')
 
@@ -38,7 +38,7 @@ it('returns to the updated order list after the payment', async () => {
   await expect.poll(route).toBe(DETAIL.slice(1))
   await button('确认支付').click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expect.poll(route).toBe('pages/tabbar/mine')
   expect(order.status).toBe(20)
   await expect.element(screen().getByText('确认支付')).not.toBeInTheDocument()
@@ -53,8 +53,8 @@ it('counts down and shows the order as cancelled without cancelling it', async (
 
   order.createTime = world.now() - 30 * MINUTE + 1500
   await visit(`${DETAIL}?id=${order.id}`, { world, signedIn: true })
-  await tells('待付款')
-  await tells('已取消')
+  await expectMessage('待付款')
+  await expectMessage('已取消')
   await expect.element(button('删除订单')).toBeVisible()
   expect(world.requests.filter(({ path }) => path.endsWith('cancleOrder'))).toEqual([])
 })
@@ -66,7 +66,7 @@ it('shows an order that another phone has paid when the time ends', async () => 
   await openOrder(10, world)
   await expect.element(button('确认支付')).toBeVisible()
   order.status = 20
-  await tells('待发货')
+  await expectMessage('待发货')
   await expect.element(button('修改地址')).toBeVisible()
 })
 
@@ -111,7 +111,7 @@ it('adds goods to the cart once after a double tap', async () => {
 it('completes a received order and offers after-sales service', async () => {
   const { order } = await openOrder(30)
   await button('确认收货').click()
-  await tells('操作成功~~')
+  await expectMessage('操作成功~~')
   expect(order.status).toBe(50)
   await button('申请售后').click()
   await expect.poll(() => location.hash).toBe(`#/pages/mine/order/shop/refund?id=${order.id}&isd=2`)
@@ -123,7 +123,7 @@ it('asks before an order with unsent goods is completed', async () => {
   await expect.element(page.getByText(/^还有商品未发出/)).toBeVisible()
   expect(order.status).toBe(21)
   await answer('确认')
-  await tells('操作成功~~')
+  await expectMessage('操作成功~~')
   expect(order.status).toBe(50)
 })
 
@@ -138,7 +138,7 @@ it('refuses a second refund request', async () => {
   world.refunds = [{ lineIds: [order.lines[0].id] } as World['refunds'][number]]
   await openOrder(20, world)
   await button('申请退款').click()
-  await tells('该订单退款已申请')
+  await expectMessage('该订单退款已申请')
 })
 
 it('doesn\'t sell goods of a closed shop again', async () => {
@@ -147,6 +147,6 @@ it('doesn\'t sell goods of a closed shop again', async () => {
   await openOrder(50, world)
   expect(screen().getByText('加入购物车').query()).toBeNull()
   await button('再次购买').click()
-  await tells('该店铺已注销')
+  await expectMessage('该店铺已注销')
   expect(world.requests.filter(({ path }) => path.endsWith('addCartList'))).toEqual([])
 })

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, me, row, sheet, tells } from '@tests/person'
+import { answer, button, expectMessage, me, row, sheet } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -22,7 +22,7 @@ it('crops, uploads and shows a new photo', async () => {
   const world = await visit(`/${EDITOR}`, { signedIn: true })
   await changePhoto()
   await changePhoto(new File(['no picture'], 'me.png', { type: 'image/png' }))
-  await tells('图片无法打开，请换一张')
+  await expectMessage('图片无法打开，请换一张')
   await changePhoto(await picture(900, 400))
   await expect.element(button('完成')).toBeEnabled()
   pressBack()
@@ -107,7 +107,7 @@ it('keeps the names of interests after changes', async () => {
 it('saves a chosen background template', async () => {
   const world = await visit('/pages/mine/set/userInfo/templateBg', { signedIn: true })
   await button('提交').click()
-  await tells('请选择背景')
+  await expectMessage('请选择背景')
   await screen().getByRole('radio', { name: '模板2' }).click()
   await button('提交').click()
   await expect.poll(route).not.toContain('templateBg')

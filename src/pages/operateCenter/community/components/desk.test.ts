@@ -2,7 +2,7 @@ import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
-import { answer, button, field, me, row, sheet, tab, tells } from '@tests/person'
+import { answer, button, expectMessage, field, me, row, sheet, tab } from '@tests/person'
 import { toCanvas } from 'qrcode'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -30,7 +30,7 @@ it('accepts a paid order and redeems the buyer\'s code', async () => {
   await expect.poll(() => figure('待接单')).toBe('1')
 
   await button('接单备货').click()
-  await tells('已接单请及时备货')
+  await expectMessage('已接单请及时备货')
   await expect.poll(() => [figure('待接单'), figure('进行中')]).toEqual(['0', '1'])
   const income = () => Number(row('经营收益').element().textContent.match(/[\d.]+/)![0])
   const before = income()
@@ -39,10 +39,10 @@ it('accepts a paid order and redeems the buyer\'s code', async () => {
   expect(order.status).toBe(31)
 
   await scanFromAlbum('https://elsewhere.test/scanConfirm?qrCode=1')
-  await tells('无效的二维码')
+  await expectMessage('无效的二维码')
   expect(order.status).toBe(31)
   await scanFromAlbum(`${$CONFIG.API_URL}/app/community/communityShopOrder/scanConfirm?qrCode=${order.pickupCode}`)
-  await tells('核销成功')
+  await expectMessage('核销成功')
   expect(order.status).toBe(50)
   await expect.poll(income).toBeGreaterThan(before)
 })
@@ -85,7 +85,7 @@ it('refuses an order with a pending refund and pays it back once', async () => {
   world.orders = world.orders.filter(other => other === order || !storeOrders(world, other.status).includes(other))
   await visit(HOME, { world, signedIn: true })
   await button('拒绝接单').click()
-  await tells('订单已取消')
+  await expectMessage('订单已取消')
   world.advanceClock(3_600_000)
   expect(order.status).toBe(21)
   expect(world.payments.find(({ no }) => no === order.paymentNo)!.returned).toBe(order.bill.cash)
@@ -96,10 +96,10 @@ it('takes an activity offline and online, and lists its participants', async () 
   await visit(HOME, { world, signedIn: true })
   await tab('红娘鹊桥').click()
   await button('下线').click()
-  await tells('活动已下线')
+  await expectMessage('活动已下线')
   await tab('活动已下线').click()
   await button('上线').click()
-  await tells('活动已上线')
+  await expectMessage('活动已上线')
   await tab('娱乐圈圈').click()
   await tab('活动进行中').click()
   await button('报名详情').click()
@@ -147,11 +147,11 @@ it('takes a notice offline and online without changing it', async () => {
   await visit(HOME, { world, signedIn: true })
   await tab('社区宣传').click()
   await button('下线').click()
-  await tells('内容已下线')
+  await expectMessage('内容已下线')
   expect(notice).toEqual({ ...before, status: 2 })
   await tab('已下线').click()
   await button('上线').click()
-  await tells('内容已上线')
+  await expectMessage('内容已上线')
   expect(notice).toEqual(before)
 })
 
@@ -182,7 +182,7 @@ it('asks before a colleague\'s text is overwritten', async () => {
   expect(notice.content).toBe(colleagueContent)
   await button('发布').click()
   await answer('覆盖')
-  await tells('发布成功')
+  await expectMessage('发布成功')
   expect(notice.content).toContain('周三停水')
 })
 
@@ -195,7 +195,7 @@ it('keeps the typed text of both activity screens', async () => {
   await page.getByRole('textbox').first().fill('每人带一个菜')
   await button('下一步').click()
   await button('发布').click()
-  await tells('请上传活动图视')
+  await expectMessage('请上传活动图视')
   await field('活动名称').fill('百家宴')
   await button('返回').click()
   await button('下一步').click()
@@ -211,7 +211,7 @@ it('refuses an activity that has begun by the server\'s clock', async () => {
   $navigateToPage(`/pages/operateCenter/community/activity/activity/content?id=${id}`)
   await button('下一步').click()
   await button('发布').click()
-  await tells('活动开始时间须晚于当前时间')
+  await expectMessage('活动开始时间须晚于当前时间')
   expect(world.requestInputs('/app/community/communityActivity/edit')).toEqual([])
 })
 
@@ -226,7 +226,7 @@ it('merges an edited activity with a colleague\'s changes and saves it once', as
   await field('活动名称').fill('桂花树下')
   activity.price = 2900
   await button('发布').dblClick()
-  await tells('发布成功')
+  await expectMessage('发布成功')
   await expect.poll(route).toBe('pages/operateCenter/community/index')
   await expect.element(screen().getByText(/桂花树下（/)).toBeVisible()
   expect(world.requestInputs('/app/community/communityActivity/edit')).toHaveLength(1)

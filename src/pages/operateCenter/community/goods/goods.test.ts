@@ -1,7 +1,7 @@
 import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, sheet, tab, tells } from '@tests/person'
+import { answer, button, expectMessage, sheet, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const ROOT = 'pages/operateCenter/community/goods'
@@ -44,7 +44,7 @@ it('replaces the stock with the typed number, or 0 for a blank field', async () 
     await button('修改库存').first().click()
     await sheet().getByRole('textbox').fill(typed)
     await sheet().getByRole('button', { name: '保存' }).click()
-    await tells('库存已更新')
+    await expectMessage('库存已更新')
     await expect.element(screen().getByText(`库存：${stock}`, { exact: true }).first()).toBeVisible()
     expect(goods.specs[0].stock).toBe(stock)
   }

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, drag, field, row, sheet, tab, tells } from '@tests/person'
+import { button, drag, expectMessage, field, row, sheet, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const BASE = '/app/project/projectSquareInfo'
@@ -20,7 +20,7 @@ it('saves the venue only after it has loaded, then its hours and address', async
   await expect.element(button('到店体验保存')).not.toBeInTheDocument()
   await button('重新加载').click()
   await button('到店体验保存').click()
-  await tells('到店体验信息已更新')
+  await expectMessage('到店体验信息已更新')
   const updates = () => world.requestInputs(`${BASE}/runShopUpdate`)
   expect(updates()).toMatchObject([{ runTims: [] }])
 
@@ -47,9 +47,9 @@ it('saves the venue only after it has loaded, then its hours and address', async
   await field('请输入详细地址').fill('富春江镇 1 号')
   world.fault(`${BASE}/runShopSendAddrUpdate`, { lost: true })
   await button('物流发货保存').click()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await button('物流发货保存').click()
-  await tells('物流配送地址已更新')
+  await expectMessage('物流配送地址已更新')
   expect(world.shops.find(({ id }) => id === PARTY)).toMatchObject({ sendAddress: '浙江 杭州', addresses: [{ districtId: 330_122, address: '富春江镇 1 号' }] })
 })
 
@@ -78,7 +78,7 @@ it('creates a freight template from the project editor, and keeps unknown cities
   await button('确定选择').click()
   await expectRoute('edit')
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   await expectRoute('choose')
   expect(partyFreights()).toMatchObject([{ cityIds: [999_999, 410_500] }])
 
@@ -89,7 +89,7 @@ it('creates a freight template from the project editor, and keeps unknown cities
   save.click()
   setTimeout(() => save.click(), 150)
   setTimeout(() => save.click(), 400)
-  await tells('保存成功')
+  await expectMessage('保存成功')
   await expectRoute('choose')
   await button('新的').click()
   await expect.element(row('运费模板：新的')).toBeVisible()

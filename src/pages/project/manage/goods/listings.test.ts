@@ -2,7 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, dialog, field, row, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, row, sheet, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -68,13 +68,13 @@ it('creates one project with a deposit after a lost reply, and a buyer orders it
 
   world.fault('/app/project/projectInfo/projectInfoAdd', { lost: true })
   await button('保存至待上架').click()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   const save = button('保存至待上架').element() as HTMLElement
   save.click()
   setTimeout(() => save.click(), 150)
   // The first request may have created the project.
   await answer('仍要提交')
-  await tells('保存成功')
+  await expectMessage('保存成功')
   await expect.poll(route).toBe(LIST)
   const created = world.offSale.filter(({ name }) => name === '木工小店 联营')
   expect(created).toHaveLength(1)
@@ -88,7 +88,7 @@ it('creates one project with a deposit after a lost reply, and a buyer orders it
   await expect.poll(route).toBe('pages/project/client/goods/order')
   await payButton().click()
   await payCash()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   expect(world.orders.at(-1)).toMatchObject({ status: 20, deposit: 1_000_000, isNonRefundable: true, receiver: { address: '浙江省 杭州市 桐庐县 富春江镇 1 号' } })
   expect(created[0].specs.map(({ stock }) => stock)).toEqual([2, 3])
 })
@@ -136,7 +136,7 @@ it('adds stock, takes a project off sale and merges a colleague\'s changes', asy
   await card().getByRole('button', { name: '补库存' }).first().click()
   await sheet().getByRole('textbox').fill('1.5')
   await sheet().getByRole('button', { name: '保存' }).click()
-  await tells('库存格式有误')
+  await expectMessage('库存格式有误')
   await sheet().getByRole('textbox').fill('7')
   await sheet().getByRole('button', { name: '保存' }).click()
   await expect.element(card().getByText(`当前库存:${stock + 7}`)).toBeVisible()
@@ -149,7 +149,7 @@ it('adds stock, takes a project off sale and merges a colleague\'s changes', asy
   await expect.element(card().getByText(`当前库存:${stock + 12}`)).toBeVisible()
 
   await card().getByRole('button', { name: '下架项目' }).click()
-  await tells('项目已下架')
+  await expectMessage('项目已下架')
   await expect.element(card()).not.toBeInTheDocument()
   expect(world.offSale).toContain(listing)
   await tab('已下架').click()

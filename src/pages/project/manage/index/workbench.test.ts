@@ -2,7 +2,7 @@ import { PARTY_MENU } from '@sandbox/projects/menu.seed'
 import { notifyParty } from '@sandbox/projects/party'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, dialog, field, person, tells } from '@tests/person'
+import { button, dialog, expectMessage, field, person } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const HOME = 'pages/project/manage/index/index'
@@ -16,7 +16,7 @@ it('shows only redeeming to a staff member with that single permission', async (
   world.subjects.find(({ id }) => id === COMPANY)!.staff.push({ id: 1, mobile: mobile!, name, menuIds })
   await visit(`/${HOME}`, { world, signedIn: mobile })
   await button('待发货订单').click()
-  await tells('您没有订单权限')
+  await expectMessage('您没有订单权限')
   expect(dialog.elements()).toEqual([])
   expect([screen().getByText('数据概况').elements(), button('消息').elements()]).toEqual([[], []])
   await button(/扫一扫/).click()
@@ -27,7 +27,7 @@ it('opens a tool although the party failed to load at first', async () => {
   const world = createWorld()
   world.fault('/app/project/projectSquareInfo/projectMineIndex', { lost: true })
   await visit(`/${HOME}`, { world, signedIn: true })
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   await button('员工管理').click()
   await expect.poll(route).toBe('pages/project/manage/staff/index')
 })
@@ -43,7 +43,7 @@ it('reloads the party\'s name, messages and figures after returning', async () =
   notifyParty(world, PARTY, '项目已上架', '')
   world.orders.filter(({ shopId }) => shopId === PARTY).forEach(order => order.createTime = 0)
   await button('保存').click()
-  await tells('项目方信息已更新')
+  await expectMessage('项目方信息已更新')
   await button('返回').click()
   await expect.element(button(/^再慢一点/)).toBeVisible()
   await button('消息').click()

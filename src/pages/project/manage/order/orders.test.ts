@@ -1,7 +1,7 @@
 import type { Order } from '@sandbox/orders/orders'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, field, row, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, row, sheet, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
 /** The test user's project party. */
@@ -59,7 +59,7 @@ it('redeems a project once, by phone number or code', async () => {
   await field('请输入条形码').fill(found.pickupCode!)
   await button('核销').click()
   await answer('核销')
-  await tells('该订单不在待核销状态')
+  await expectMessage('该订单不在待核销状态')
   expect(route()).toBe(`${PAGES}/verification/index`)
 })
 

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, field, row, tab, tells } from '@tests/person'
+import { answer, button, expectMessage, field, row, tab } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -24,7 +24,7 @@ it('creates one goods despite a lost reply and repeated taps', { timeout: 120_00
   await row('上架商品').click()
   await expectRoute(EDITOR)
   await button('保存').click()
-  await tells('请选择商品图视')
+  await expectMessage('请选择商品图视')
 
   willChoose(await picture(), await picture(9))
   await button('添加图片或视频').click()
@@ -35,7 +35,7 @@ it('creates one goods despite a lost reply and repeated taps', { timeout: 120_00
   await row('经营分类').click()
   await expectRoute('goods/editGoods/custom/sysType')
   await button('确认选择').click()
-  await tells('请选择平台分类')
+  await expectMessage('请选择平台分类')
   await row('家居').click()
   await screen().getByRole('checkbox').first().click()
   await button('确认选择').click()
@@ -88,13 +88,13 @@ it('creates one goods despite a lost reply and repeated taps', { timeout: 120_00
 
   world.fault(ADD, { lost: true })
   await button('保存').click()
-  await tells('服务器维护中，无法请求')
+  await expectMessage('服务器维护中，无法请求')
   const save = button('保存').element() as HTMLElement
   save.click()
   setTimeout(() => save.click(), 150)
   setTimeout(() => save.click(), 400)
   await answer('仍要提交')
-  await tells('保存成功')
+  await expectMessage('保存成功')
   await expectRoute('goods/list')
   const created = world.goods.filter(({ name }) => name === '手工竹篮')
   expect(created).toHaveLength(1)
@@ -128,7 +128,7 @@ it('merges a colleague\'s changes spec by spec', async () => {
   second.stock = 7
   goods.freightId = 93_102
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   expect(goods).toMatchObject({ name: '新名', freightId: 93_102, specs: [{ price, linePrice: 99_900 }, { price: secondPrice, stock: 7 }] })
 })
 
@@ -140,7 +140,7 @@ it('validates the merged goods before saving', async () => {
   await field('商品名称').fill('新名')
   goods.specs[1].price = 1
   await button('保存').click()
-  await tells('规格价格模块错误')
+  await expectMessage('规格价格模块错误')
   await answer()
   await expect.element(button('保存')).toBeEnabled()
   expect(goods.name).toBe(name)

@@ -2,7 +2,7 @@ import { shipLines } from '@sandbox/orders/shipping'
 import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, tab } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
@@ -24,7 +24,7 @@ it('sends an order in two parcels, each line once', async () => {
   await button('去发货').click()
   await expect.poll(route).toMatch(/deliver$/)
   await button('确认发货').click()
-  await tells('请选择物流类型')
+  await expectMessage('请选择物流类型')
   await screen().getByPlaceholder('请选择物流公司').click()
   await expect.poll(route).toMatch(/logistics$/)
   await screen().getByRole('button', { name: '中通快递' }).click()

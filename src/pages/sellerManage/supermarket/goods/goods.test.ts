@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, row, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, row, tab } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 
@@ -24,7 +24,7 @@ it('saves the new price and keeps the stock that a sale has lowered meanwhile', 
   // A buyer orders one piece.
   goods.specs[0].stock--
   await button('保存').click()
-  await tells('保存成功')
+  await expectMessage('保存成功')
   await expect.poll(route).toBe('pages/sellerManage/supermarket/goods/list')
   expect(world.requestInputs(EDIT)).toHaveLength(1)
   const saved = world.goods.find(({ id }) => id === goods.id)!
@@ -37,6 +37,6 @@ it('names the administrator if the user may not set delivery rules', async () =>
   await visitBackOffice('supermarket/goods/editGoods/index', { shopId: STORE, world, rights: [] })
   await tab('3.商品详情').click()
   await row('配送管理').click()
-  await tells('请联系管理员完善配送管理')
+  await expectMessage('请联系管理员完善配送管理')
   expect(route()).toBe('pages/sellerManage/supermarket/goods/editGoods/index')
 })

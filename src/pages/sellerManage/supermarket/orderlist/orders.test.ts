@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, me, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, me, tab } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
@@ -47,7 +47,7 @@ it('shows changes from another phone and new orders', async () => {
   await expectRoute('pages/sellerManage/supermarket/orderlist/details')
   order.status = 22
   await button('接单备货').click()
-  await tells('订单状态已变更，请刷新后重试')
+  await expectMessage('订单状态已变更，请刷新后重试')
   await answer()
   await expect.element(button('开始配送')).toBeVisible()
 
@@ -90,7 +90,7 @@ it('redeems a pickup code once and updates the open order', async () => {
   await expect.element(code).toHaveFocus()
   await code.fill('1')
   await button('核销').click()
-  await tells('无效的核销码')
+  await expectMessage('无效的核销码')
   await expect.element(code).toHaveValue('1')
   await dialog.getByRole('button').last().click()
 
@@ -136,8 +136,8 @@ it('warns before a code is sent again after a lost reply', async () => {
   await screen().getByPlaceholder('请输入条形码').fill(order.pickupCode!)
   world.fault('/app/supermarket/shopSupermarketOrder/scanConfirm', { lost: true, carriedOut: true })
   await button('核销').click()
-  await tells('服务器维护中')
+  await expectMessage('服务器维护中')
   await button('核销').click()
-  await tells('上次提交没有收到答复，可能已经成功')
+  await expectMessage('上次提交没有收到答复，可能已经成功')
   expect(order.status).toBe(50)
 })

@@ -3,7 +3,7 @@ import { makeOffer } from '@sandbox/services/services'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payAtCashier, payCash } from '@tests/checkout'
-import { answer, button, dialog, me, row, sheet, tab, tells } from '@tests/person'
+import { answer, button, dialog, expectMessage, me, row, sheet, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -45,7 +45,7 @@ it('pays 20 yuan for an accepted call and completes it', async () => {
   expect(world.requestInputs('/app/ShopSerC/serCCallOrderPay')).toEqual([{ payType: 20, id: order.id, price: 20 }])
   await expectCard('待服务')
   await button('确认完成').click()
-  await tells('呼叫已完成')
+  await expectMessage('呼叫已完成')
   expect(order).toMatchObject({ state: 3, bill: { cash: 2000 } })
 })
 
@@ -78,10 +78,10 @@ it('pays an offer from the accounts, and skips the cashier at 0 yuan', async () 
   await expect.element(sheet('服务付款')).toHaveTextContent('应付现金：0元')
   world.fault('/app/ShopSerC/serCHallOrderPay', { msg: '账户繁忙' })
   await button('确认支付').click()
-  await tells('支付错误')
+  await expectMessage('支付错误')
   await answer()
   await button('确认支付').click()
-  await tells('支付成功')
+  await expectMessage('支付成功')
   await expectCard('待服务')
   await expect.element(row('账户余额')).toHaveTextContent(`${(50_000 - second.cents) / 100}`)
   expect(order).toMatchObject({ state: 2, shopId: second.shopId, bill: { money: second.cents, cash: 0 } })
@@ -93,7 +93,7 @@ it('pays an offer from the accounts, and skips the cashier at 0 yuan', async () 
   expect(order.state).toBe(2)
   await button('申请退款').click()
   await answer('确认')
-  await tells('退款已申请，请耐心等待')
+  await expectMessage('退款已申请，请耐心等待')
   world.merchant.advanceOrder(order.id)
   expect(me(world).wallet.money).toBe(50_000)
 })
@@ -104,7 +104,7 @@ it('shows a provider\'s new price before the payment', async () => {
   makeOffer(world, order, order.offers[0].shopId, 99_900)
   await button('确认支付').click()
   await payCash()
-  await tells('服务方已重新报价，请重新选择')
+  await expectMessage('服务方已重新报价，请重新选择')
   expect(order.state).toBe(1)
   await expectCard('报价金额：999元')
   await expect.element(sheet('服务付款')).not.toBeInTheDocument()
@@ -117,7 +117,7 @@ it('shows a lower balance before the payment', async () => {
   await expect.element(sheet('服务付款')).toHaveTextContent('应付现金：0元')
   me(world).wallet.money = 0
   await button('确认支付').click()
-  await tells('价格有变动，请确认后再支付')
+  await expectMessage('价格有变动，请确认后再支付')
   await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${order.offers[0].cents / 100}元`)
   expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toEqual([])
 })
@@ -131,7 +131,7 @@ it('closes the cashier if the balance has dropped since', async () => {
   await expect.element(sheet('收银台')).toHaveTextContent(`¥${price - 10}`)
   me(world).wallet.money = 0
   await payCash()
-  await tells('价格有变动，请确认后再支付')
+  await expectMessage('价格有变动，请确认后再支付')
   await expect.element(sheet('收银台')).not.toBeInTheDocument()
   expect(world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toEqual([])
   await expect.element(sheet('服务付款')).toHaveTextContent(`应付现金：${price}元`)
@@ -154,7 +154,7 @@ it('asks before the buyer pays a second time for the same demand', async () => {
   await button('付款').last().click()
   await button('确认支付').click()
   await payCash()
-  await tells(`刚才已支付成功¥${cash}，结果可能稍后才显示。是否再支付一次？`)
+  await expectMessage(`刚才已支付成功¥${cash}，结果可能稍后才显示。是否再支付一次？`)
   await answer('不再支付')
 
   // The app also asks if the balance covers everything.
@@ -181,7 +181,7 @@ it('shows new offers in the demand\'s detail and pays the chosen one', async () 
   await button('选择付款').click()
   await expect.element(screen().getByRole('radio').getByText('报价金额：456元')).toBeVisible()
   await button('确认并支付').click()
-  await tells('请选择服务商家')
+  await expectMessage('请选择服务商家')
   await screen().getByRole('radio').first().click()
   await deduct('用消费金', '10')
   await button('确认并支付').click()
@@ -203,7 +203,7 @@ it('pays a booking in the list and cancels one in its detail', async () => {
   await screen().getByText('日常保洁').click()
   await expect.poll(route).toBe('pages/mine/order/hujiao/yyfwlists')
   await button('取消服务').click()
-  await tells('操作成功！')
+  await expectMessage('操作成功！')
   await expect.element(screen().getByText('已取消')).toBeVisible()
   expect(order.state).toBe(4)
 })

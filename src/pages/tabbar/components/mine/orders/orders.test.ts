@@ -5,7 +5,7 @@ import { findShow } from '@sandbox/films/cinemas'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payAtCashier } from '@tests/checkout'
-import { answer, button, tab, tells } from '@tests/person'
+import { answer, button, expectMessage, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { showOrders } from '@/features/checkout/showOrders'
@@ -47,7 +47,7 @@ it.each<[OrderKind, number, string[], string, string, Partial<Order>]>([
 ])('%s order in state %i, tabs %s: %s', async (kind, status, tabs, action, word, result) => {
   const order = await openOrder(kind, status, ...tabs)
   await button(action).click()
-  await tells(word)
+  await expectMessage(word)
   expect(order).toMatchObject(result)
   await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
 })
@@ -96,7 +96,7 @@ it('requests the refund of a group order only after a confirmation', async () =>
   expect(world.refunds).toEqual([])
   await button('申请退款').click()
   await answer('确认')
-  await tells('退款已申请，请耐心等待')
+  await expectMessage('退款已申请，请耐心等待')
   expect(world.refunds).toMatchObject([{ orderId: order.id, remark: '不想要了' }])
 })
 

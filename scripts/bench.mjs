@@ -90,11 +90,11 @@ function watchFrames(page) {
 /** Scrolls to the end of a list with this number of pages, and part of the way back. */
 async function scrollThrough(what, { route, call, pages }) {
   const { browser, page, devtools } = await phone({ signedIn: true })
-  let some
+  let firstRows
   let number = 0
   await page.route(({ pathname }) => pathname.endsWith(call), async (route) => {
-    some ??= (await (await route.fetch()).json()).data.datas
-    const datas = number++ < pages ? some.slice(0, 10).map((row, index) => ({ ...row, id: number * 100 + index })) : []
+    firstRows ??= (await (await route.fetch()).json()).data.datas
+    const datas = number++ < pages ? firstRows.slice(0, 10).map((row, index) => ({ ...row, id: number * 100 + index })) : []
     await route.fulfill({ json: { code: 200, msg: '操作成功', data: { datas } } })
   })
   await page.goto(`${server.url}#${route}`)

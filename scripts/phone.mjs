@@ -82,7 +82,7 @@ function change(file, changes) {
   let text = readFileSync(file, 'utf8')
   for (const [from, to] of Object.entries(changes)) {
     if (!text.includes(from))
-      throw new Error(`${file} no longer holds "${from}"`)
+      throw new Error(`${file} no longer contains "${from}"`)
     text = text.replaceAll(from, to)
   }
   writeFileSync(file, text)
@@ -135,4 +135,4 @@ for (const folder of readdirSync(RES).filter(name => /^(?:drawable|mipmap-.*dpi$
   rmSync(`${RES}/${folder}`, { recursive: true })
 await drawPictures()
 run('npx cap sync')
-console.info('The projects lie in android/ and ios/.')
+console.info('The projects are in android/ and ios/.')

@@ -26,7 +26,7 @@ export async function openPhone({ deviceScaleFactor = 2 } = {}) {
 export async function signIn(page, url, mobile = '') {
   const reply = await fetch(`${url}sandbox/session?mobile=${mobile}`)
   if (!reply.ok)
-    throw new Error(`The sandbox server gave no session: ${reply.status}`)
+    throw new Error(`Signing in to the sandbox server failed with status ${reply.status}`)
   const { user, token } = await reply.json()
   await page.addInitScript(([user, token]) => {
     localStorage.setItem('VLM_USER_INFO', user)

@@ -1,4 +1,4 @@
-// The models in each goods picture of the sandbox server, by goods id.
+// The models in the pictures of the sandbox server's goods, by goods id.
 import * as THREE from 'three'
 import * as food from './food.mjs'
 import { board, bottle, bowl, box, can, crate, dish, jar, lifted, podium, pouch, sack, tin, tubeOf } from './packages.mjs'

@@ -73,7 +73,7 @@ export async function* streamText(url: string, body: unknown, signal: AbortSigna
   const request = new Request(new URL(url, location.href), { method: 'POST', headers: { 'Content-Type': 'application/json' }, body: JSON.stringify(body), credentials: 'omit', signal })
   const response = await fetchFromServer(request)
   if (!response.ok)
-    throw new Error(`The answer is ${response.status}`)
+    throw new Error(`The server replied with status ${response.status}`)
   const reader = response.body!.getReader()
   const decoder = new TextDecoder()
   try {

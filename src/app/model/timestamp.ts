@@ -35,13 +35,13 @@ export function $WEEKDAYMAPPING(day: number | string) {
 
 /** Splits a number of seconds into days, hours, minutes and seconds. */
 export function $SUM_DHIS(seconds: number | string) {
-  const left = Math.trunc(Number(seconds)) || 0
-  if (left < 60)
-    return { dayTime: 0, hourTime: 0, minuteTime: 0, secondTime: left }
+  const totalSeconds = Math.trunc(Number(seconds)) || 0
+  if (totalSeconds < 60)
+    return { dayTime: 0, hourTime: 0, minuteTime: 0, secondTime: totalSeconds }
   return {
-    dayTime: Math.floor(left / 86400),
-    hourTime: Math.floor(left % 86400 / 3600),
-    minuteTime: Math.floor(left % 3600 / 60),
-    secondTime: left % 60,
+    dayTime: Math.floor(totalSeconds / 86400),
+    hourTime: Math.floor(totalSeconds % 86400 / 3600),
+    minuteTime: Math.floor(totalSeconds % 3600 / 60),
+    secondTime: totalSeconds % 60,
   }
 }

@@ -15,7 +15,6 @@ export function useNearMe(load: () => unknown) {
   return { hasPosition, refresh }
 }
 
-/** Converts metres to text. */
 export const formatDistance = (metres?: Numeric) => `${metres ?? ''}` && `${(Number(metres) / 1000).toFixed(2)}km`
 
 export function createNearMe(): NearMe {

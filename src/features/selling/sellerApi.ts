@@ -34,7 +34,7 @@ export interface GoodsApi {
     takeOff: (ids: Numeric[]) => Promise<unknown>
     putOn: (ids: Numeric[]) => Promise<unknown>
     remove?: (ids: Numeric[]) => Promise<unknown>
-    /** Adds this number to the stock of each goods. */
+    /** Adds this number to the stock of all these goods. */
     restock?: (ids: Numeric[], stockNumber: number) => Promise<unknown>
     /** Replaces the stock. */
     setStock?: (id: Numeric, stockNumber: number) => Promise<unknown>

@@ -160,7 +160,7 @@ it('refers staff who can\'t add categories to an administrator', async () => {
   expect(route()).toBe(DESK)
   await expect.element(page.getByText('请先添加您的分类')).not.toBeInTheDocument()
 
-  // They can't sort categories either.
+  // Without the permission, staff can't sort categories either.
   shop.categories = categories
   await button('分类管理').click()
   await expect.element(button('床品')).toBeVisible()

@@ -10,7 +10,7 @@ type GoodsBasics = ReturnType<typeof toGoodsBasics>
 /** Some goods have neither platform categories nor tags. */
 export type BasicGoods = Omit<GoodsBasics, 'categories' | 'tags'> & Partial<GoodsBasics>
 
-/** Turns a server record, or an empty one for a new goods, into a draft. */
+/** Turns the server's record into a draft. The record of new goods is empty. */
 export function toGoodsBasics(goods: Partial<EditedStoreGoods>) {
   return {
     media: jsonList<Media>(goods.loopImg),

@@ -3,7 +3,7 @@ import { sameId } from '@/app/api/readers'
 import { isEqual } from '@/app/isEqual'
 import { mergeChanges } from '@/kit/editing/mergeChanges'
 
-/** A spec, a type of service, or a goods of a group purchase. */
+/** A spec, a type of service, or goods in a group purchase. */
 interface Row { id?: Numeric, goodsId?: Numeric }
 
 function rowIn(rows: Row[], { id, goodsId }: Row) {

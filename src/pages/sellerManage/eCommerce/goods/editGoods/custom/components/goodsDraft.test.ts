@@ -28,7 +28,7 @@ const stored = {
 const open = (change: Partial<EditedGoods> = {}) => toDraft({ ...stored, ...change }, channels)
 const validationError = (draft: ReturnType<typeof toDraft>, needsPhone = false) => validate(draft, channels, needsPhone)
 
-it('saves an unchanged goods as loaded', () => {
+it('saves unchanged goods as they were loaded', () => {
   const form = toForm(open(), channels)
   expect(form).toMatchObject({ loopImg: stored.loopImg, shopCategoryId: '5901,5902', regionCity: '', shopSpecItemList: stored.shopSpecItemList, channelIds: '2', distributeId: 3, goodsInfo: '' })
   expect(form.shopGoodsVoList.map(({ id }) => id)).toEqual([71, 72])

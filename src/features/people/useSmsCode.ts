@@ -62,7 +62,7 @@ export function useSmsCode(sysCode: SmsRequest['sysCode']) {
   async function sendCode(mobile: string) {
     isSending.value = true
     try {
-      // The same request from a screen that was opened again shares the pending reply.
+      // If the user closes and reopens the screen, a repeated request shares the pending reply.
       await $API.login.sendCode.http({ mobile, sysCode })
     }
     finally {

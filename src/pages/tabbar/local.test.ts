@@ -78,7 +78,7 @@ describe('wheel of project types', () => {
     [270, 3, 12, 0],
     [0, 0, 12, 0],
     [271, 3, 12, 359],
-  ])('at %i°, turns type %i of %i to the top by %i°', (place, index, count, turn) => {
+  ])('from an angle of %i°, brings type %i of %i to the top with a turn of %i°', (place, index, count, turn) => {
     expect(turnToTop(place / 360, index / count) * 360).toBeCloseTo(turn, 2)
   })
 

@@ -1,3 +1,4 @@
+import type { Login } from '@/records/person'
 import { cancelOrder } from '@sandbox/orders/orders'
 import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
@@ -27,13 +28,15 @@ async function openOrders(state: string, world = createWorld()) {
   return world
 }
 
-it('sends visitors to the sign-in and requests no user data', async () => {
+it('sends visitors to the sign-in and back, and requests no user data', async () => {
   const world = await visit(MINE)
   await expect.element(screen().getByText('您还未登录')).toBeVisible()
   await expect.element(screen().getByRole('img', { name: '广告' })).toBeInTheDocument()
   expect(world.requests.filter(({ path }) => /getCount|getCartNumber|orderBuyList|userinfo/.test(path))).toEqual([])
   await button('登录').click()
   await expect.poll(route).toBe('pages/login/login')
+  $inLogin(world.signIn() as Login)
+  await expect.poll(route).toBe(MINE.slice(1))
 })
 
 it('pays a higher level from the credit account and the rest in cash', async () => {

@@ -116,6 +116,18 @@ it('asks before a staff member is added again after a lost reply', async () => {
   expect(Object.values(localStorage).join()).not.toMatch(new RegExp(`${mobile}|${realName}`))
 })
 
+it('keeps permissions changed elsewhere when a name is corrected', async () => {
+  const world = createWorld()
+  const [first] = world.subjects.find(({ id }) => id === 4002)!.staff
+  await visit(`/${SUBJECT}/set`, { world, signedIn: true, stored })
+  await button('修改').first().click()
+  await expect.element(field('姓名')).toHaveValue(first.name)
+  await field('姓名').fill('小陆')
+  first.menuIds = [91100, 91110]
+  await button('修改员工').click()
+  await expect.poll(() => first).toMatchObject({ name: '小陆', menuIds: [91100, 91110] })
+})
+
 it('selects the first open shop', async () => {
   const world = createWorld()
   world.shops = world.shops.filter(({ businessId, type }) => businessId !== 4002 || type === 4)
@@ -176,6 +188,13 @@ it('stops a withdrawal if the account has changed since the confirmation', async
   const { account } = world.subjects.find(({ id }) => id === 4002)!
   await visit(`/${SUBJECT}/account/withdraw`, { world, signedIn: true, stored })
   await field('输入提现金额').fill('200')
+  await button('立即提现').click()
+  const mend = world.fault('/app/shopSerB/moveTakeInfo', { msg: '查询繁忙' })
+  await answer('确认提现')
+  await expectMessage('查询繁忙')
+  await answer()
+  mend()
+
   await button('立即提现').click()
   account!.card = '6217000000005678'
   await answer('确认提现')

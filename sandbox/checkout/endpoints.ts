@@ -5,7 +5,7 @@ import type { Bill } from '../wallet/money'
 import type { World } from '../world'
 import { findSpec } from '../goods/goods'
 import { cashDue, payOrders } from '../orders/orders'
-import { regionPrice } from '../orders/orders.records'
+import { orderPriceRecord } from '../orders/orders.records'
 import { placeOrders, priceBaskets } from '../orders/placing'
 import { find, post } from '../route'
 import { readWish, sum, yuan } from '../wallet/money'
@@ -32,7 +32,7 @@ export function buyNowCheckout({ world, user }: Pick<Call, 'world' | 'user'>, { 
 type ReadCheckout<Input> = (call: Call<Input>, input: Input) => Checkout
 
 export function priceEndpoint<Input = BuyNow>(path: string, readCheckout: ReadCheckout<Input> = buyNowCheckout as never) {
-  return post<Input>(path, call => regionPrice(priceBaskets(call.world, call.user, readCheckout(call, call.input))[0].bill, call.user))
+  return post<Input>(path, call => orderPriceRecord(priceBaskets(call.world, call.user, readCheckout(call, call.input))[0].bill, call.user))
 }
 
 export function placeOrderEndpoint<Input = BuyNow>(path: string, readCheckout: ReadCheckout<Input> = buyNowCheckout as never) {

@@ -2,7 +2,7 @@ import type { User } from '../people/users'
 import type { Call, Route } from '../route'
 import type { Purchase } from '../wallet/purchases'
 import type { World } from '../world'
-import { regionPrice } from '../orders/orders.records'
+import { orderPriceRecord } from '../orders/orders.records'
 import { post, refuse } from '../route'
 import { calculateBill, readWish, sum, yuan } from '../wallet/money'
 import { cancelPurchase, createPurchase, payPurchase } from '../wallet/purchases'
@@ -34,7 +34,7 @@ export function singlePurchaseEndpoints<Row extends Purchase>(base: string, rows
       const single = find(call)
       const wallet = walletAfterCancelling(call.user, single.previousOrders)
       const bill = billOf(single, wallet, call.input)
-      return { ...regionPrice(bill, { ...call.user, wallet }), deToPrice: yuan(bill.use + bill.money) }
+      return { ...orderPriceRecord(bill, { ...call.user, wallet }), deToPrice: yuan(bill.use + bill.money) }
     }),
     post(`${base}/buyNowSubmitOrder`, (call) => {
       const { world, user, input } = call

@@ -13,7 +13,7 @@ import { stateMachineOf } from './stateMachines'
 const deducted = ({ offset, use, money }: Bill) => offset + use + money
 
 /** The price record of most checkouts. The mall has its own. */
-export function regionPrice(bill: Bill, { wallet }: User) {
+export function orderPriceRecord(bill: Bill, { wallet }: User) {
   return {
     goodsPrice: yuan(bill.goods || bill.gift),
     freight: yuan(bill.freight),

@@ -9,7 +9,8 @@ import { paymentDeadline } from './paymentDeadline'
 
 // Convert server replies to the `Price` and `PlacedOrder` of the checkout.
 
-export function regionPrice(reply: OrderPrice): Price {
+/** For an order of one spec. */
+export function specOrderPrice(reply: OrderPrice): Price {
   return {
     goods: reply.goodsPrice,
     freight: reply.freight,
@@ -69,13 +70,13 @@ export function activityOrder(orderApi: EndpointName, reply?: CommunityOrderCrea
     return pricedOrder(orderApi, reply.price, { orderId: reply.orderNo })
 }
 
-/** For orders that are paid by their group code. */
+/** The group code pays all orders of one checkout together: the server makes one order for each shop. */
 export function groupOrder(orderApi: EndpointName, reply?: OrderGroup) {
   if (reply?.groupOrderCode)
     return pricedOrder(orderApi, reply.price, { groupOrderCode: reply.groupOrderCode })
 }
 
-/** For replies that only say whether cash is due. The amount comes from the price shown. */
+/** For replies with a single order, which only say whether cash is due. The amount comes from the price shown. */
 export function singleOrder(orderApi: EndpointName, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
   if (!reply?.orderId)
     return

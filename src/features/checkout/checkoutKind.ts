@@ -12,6 +12,7 @@ export interface Price {
   /** For each account of the buyer: the amount used for this order, and the balance. */
   accounts?: { used: Numeric, balance: Numeric }[]
   total?: Numeric
+  /** Deduction money and accounts together. */
   deducted?: Numeric
   /** The amount due after all deductions. */
   cash?: Numeric
@@ -28,6 +29,7 @@ export interface Account { title: string, alertText: string, type: number }
 export interface PricedKind<Choice extends object, KindPrice extends Price> {
   /** Everything that the price depends on, except the deductions. A new value loads a new price. Undefined: something is missing. */
   choice: () => Choice | undefined
+  /** Asks the server for the price. Only home services calculate it here, with `priceWithDeductions`. */
   price: (choice: Choice, dePrices: Deduction[]) => Promise<KindPrice>
   accounts?: Account[]
   /** True: the amounts chosen by the buyer stay. Otherwise, the amounts of the server's reply replace them. */

@@ -4,7 +4,7 @@ import { inject, ref, watch } from 'vue'
 import { findEndpoint } from '@/app/api/findEndpoint'
 import { UNANSWERED } from '@/app/api/http'
 import { $throw } from '@/app/errors'
-import { registerUnsavedWork } from '@/app/unsaved'
+import { keepOpenForSignIn } from '@/app/unsaved'
 import { markUnanswered, sendOnce } from '@/kit/saving/sendOnce'
 import { toastBriefly } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
@@ -23,7 +23,7 @@ export type Checkout = ReturnType<typeof useCheckout>
  */
 export function useCheckout<Choice extends object, KindPrice extends Price>(kind: CheckoutKind<Choice, KindPrice>) {
   const { backPage, orderList, onPaidWithoutCash = '支付成功' } = kind
-  const hasNoList = !orderList
+  const hasList = !!orderList
   const { route } = inject(screenKey)!
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
@@ -33,19 +33,19 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
   /** Blocks a second order until the first one fails or its cashier is closed. */
   const isLocked = ref(false)
 
-  // Keeps the checkout open while the buyer signs in again. It closes if the buyer doesn't.
-  registerUnsavedWork(() => !!$token())
+  keepOpenForSignIn()
 
   const isClosed = useIsClosed()
   let leaveTimer: ReturnType<typeof setTimeout> | undefined
+  /** Removes the mark that `openCashier` has set. */
   let clearUnanswered: (() => void) | undefined
-  function endPayment() {
+  function clearPaymentMark() {
     clearUnanswered?.()
     clearUnanswered = undefined
   }
-  watch(isLocked, locked => locked || endPayment(), { flush: 'sync' })
+  watch(isLocked, locked => locked || clearPaymentMark(), { flush: 'sync' })
   onUnload(() => {
-    endPayment()
+    clearPaymentMark()
     clearTimeout(leaveTimer)
   })
   const goBack = () => $backPage({ path: backPage })
@@ -62,8 +62,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
 
   /** Shows a message about an order and opens its list on request, even if the buyer has left the checkout. */
   async function showOrderMessage(content: string, title?: string) {
-    const question = hasNoList ? { delCancel: true } : { cancelVal: isClosed() ? '知道了' : '返回', confirmVal: '查看' }
-    const opensList = await $toolTipBox({ title, content, ...question, stays: true }).then(() => !hasNoList, () => false)
+    const question = hasList ? { cancelVal: isClosed() ? '知道了' : '返回', confirmVal: '查看' } : { delCancel: true }
+    const opensList = await $toolTipBox({ title, content, ...question, stays: true }).then(() => hasList, () => false)
     if (opensList)
       showOrders(orderList)
     else if (!isClosed())
@@ -77,7 +77,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     const content = '上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单'
     const types = await $toolTipBox({ content, cancelVal: '重新提交', confirmVal: '查看订单' }).then(({ types }) => types, ({ types }) => types)
     if (types === 'confirm')
-      hasNoList ? goBack() : showOrders(orderList)
+      hasList ? showOrders(orderList) : goBack()
     return types === 'cancel'
   }
 
@@ -87,16 +87,16 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
       return
     const order = await create()
     if (!order) {
-      hasNoList || isClosed() ? toastBriefly('订单返回有误') : leave('订单返回有误')
+      hasList && !isClosed() ? leave('订单返回有误') : toastBriefly('订单返回有误')
       return Promise.reject(UNANSWERED)
     }
     const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
     if (needPay || (showsCashier && !isClosed()))
-      return hasNoList && isClosed() ? undefined : { order, isPaid: false }
+      return hasList || !isClosed() ? { order, isPaid: false } : undefined
     if (!await confirmRepeatedPayment({ ...order, isNew: !order.isPaidFirst }))
       return
     const payment = freePayCode ? findEndpoint(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
-    const isPaid = await payment.then(() => true, reason => hasNoList ? Promise.reject(reason) : reason === UNANSWERED ? undefined : false)
+    const isPaid = await payment.then(() => true, reason => !hasList ? Promise.reject(reason) : reason === UNANSWERED ? undefined : false)
     return { order, isPaid }
   }
 
@@ -120,7 +120,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     function openCashier(order: PlacedOrder) {
       // The phone may end the app while the payment app is open. Then this checkout opens again and must warn of a second order.
       clearUnanswered = markUnanswered(itemIds)
-      cashier({ ...order, backPage, orderList, closeBtnAlert: !hasNoList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmPriceUnchanged })
+      cashier({ ...order, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmPriceUnchanged })
     }
     try {
       const placed = await sendOnce(itemIds, () => placeOrder(() => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)

@@ -13,7 +13,10 @@ export const ACCOUNTS: Account[] = [
 
 const deliveryTypeOf = (choice?: object) => choice && 'deliveryType' in choice ? choice.deliveryType : undefined
 
-/** The price of the current choice, and how much of it the buyer's accounts pay. Only the latest request counts. */
+/**
+ * The price of the current choice, and how much of it the buyer's accounts pay. `kind.price` asks the server for it, and
+ * only the latest request counts.
+ */
 export function usePricing<Choice extends object, KindPrice extends Price>(kind: PricedKind<Choice, KindPrice>) {
   const choice = computed(kind.choice)
   const priced = shallowRef<{ choice: Choice, price: KindPrice }>()
@@ -39,8 +42,7 @@ export function usePricing<Choice extends object, KindPrice extends Price>(kind:
     if (!requestedChoice)
       return
     try {
-      const price = await loadPrice(requestedChoice, dePrices.value)
-      priced.value = { choice: requestedChoice, price }
+      priced.value = { choice: requestedChoice, price: await loadPrice(requestedChoice, dePrices.value) }
       if (kind.keepsChosenAmounts)
         acceptedAmounts = changedAmounts.value
     }

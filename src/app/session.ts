@@ -5,7 +5,7 @@ import { sameId } from '@/app/api/readers'
 import { storage } from '@/platform/storage'
 import { relaunch, stack, top } from '@/shell/stack'
 import { $store } from '@/store'
-import { UNFINISHED_KEY } from '@/store/user'
+import { DRAFTS_KEY } from '@/store/user'
 import { readAddressBook } from './addressBook'
 import { $backPage, $navigateToPage, $reLaunchPage } from './model/routeSkip'
 import { isSignedInWithMobile, reloadUser } from './person'
@@ -114,6 +114,6 @@ export function watchExpiredUser() {
 /** The user signs out. */
 export function $outLogin() {
   $store.user.clear()
-  storage.remove(UNFINISHED_KEY)
+  storage.remove(DRAFTS_KEY)
   $reLaunchPage(HOME)
 }

@@ -8,7 +8,7 @@ const USER = 'VLM_USER_INFO'
 const TOKEN = 'VLM_USER_TOKEN'
 
 /** The unsaved drafts of all users. See `useDraft`. */
-export const UNFINISHED_KEY = 'VLM_UNFINISHED'
+export const DRAFTS_KEY = 'VLM_UNFINISHED'
 
 /** Storage keys that don't belong to a user. All others are removed when the user signs out. */
 const PHONE_DATA = [
@@ -25,7 +25,7 @@ const PHONE_DATA = [
   // Hashes of unanswered requests. See `sendOnce`.
   'VLM_UNANSWERED',
   // The user can continue after signing in again.
-  UNFINISHED_KEY,
+  DRAFTS_KEY,
 ]
 
 export const DEFAULT_PHOTO = '/static/commonIcon/userInfo-photo.png'

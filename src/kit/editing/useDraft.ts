@@ -6,7 +6,7 @@ import { useSubmit } from '@/kit/saving/useSubmit'
 import { toastBriefly } from '@/platform/feedback'
 import { onActiveChange } from '@/platform/lifecycle'
 import { storage } from '@/platform/storage'
-import { UNFINISHED_KEY } from '@/store/user'
+import { DRAFTS_KEY } from '@/store/user'
 import { mergeChanges } from './mergeChanges'
 import { useEditedRecord } from './useEditedRecord'
 import { useLeaveGuard } from './useLeaveGuard'
@@ -15,10 +15,9 @@ import { useLeaveGuard } from './useLeaveGuard'
 type Merge<Draft, Result = Draft> = (edited: Draft, base: Draft, current: Draft) => Result
 
 interface StoredDraft<Draft> {
-  /** The draft with the user's changes. */
-  mine: Draft
-  /** The record before these changes. */
-  was: Draft
+  edited: Draft
+  /** The record before the user's changes. */
+  base: Draft
   /** The reply to the last save was lost. */
   isUnanswered?: boolean
 }
@@ -26,10 +25,10 @@ interface StoredDraft<Draft> {
 /** Access to the user's draft on the phone. Without a key, nothing is stored. */
 function draftStorage<Draft>(draftKey?: string) {
   const key = draftKey && `${$userInfo().id}/${draftKey}`
-  const all = () => storage.get<Record<string, StoredDraft<Draft>>>(UNFINISHED_KEY)
+  const all = () => storage.get<Record<string, StoredDraft<Draft>>>(DRAFTS_KEY)
   return {
     get: () => key ? all()?.[key] : undefined,
-    set: (draft?: StoredDraft<Draft>) => key && storage.set(UNFINISHED_KEY, { ...all(), [key]: draft }),
+    set: (draft?: StoredDraft<Draft>) => key && storage.set(DRAFTS_KEY, { ...all(), [key]: draft }),
   }
 }
 
@@ -58,7 +57,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   async function restore(draft: Draft) {
     const earlier = stored.get()
     try {
-      const restored = earlier && { ...draft, ...merge(earlier.mine, earlier.was, draft) }
+      const restored = earlier && { ...draft, ...merge(earlier.edited, earlier.base, draft) }
       if (!restored || isEqual(restored, draft) || !await askToContinue())
         return draft
       isUnanswered = !!earlier?.isUnanswered
@@ -73,7 +72,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   /** Stores the draft or removes it. Before the form has loaded, the stored draft stays. */
   function updateStorage(isNeeded: boolean) {
     if (form.value)
-      stored.set(isNeeded && isChanged.value ? { mine: form.value, was: savedForm(), isUnanswered } : undefined)
+      stored.set(isNeeded && isChanged.value ? { edited: form.value, base: savedForm(), isUnanswered } : undefined)
   }
   onScopeDispose(onActiveChange(isActive => isActive || updateStorage(true)))
   onUnload(() => {
@@ -82,7 +81,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
       toastBriefly('已为您保留编辑的内容')
   })
 
-  /** Notes whether the reply to a save is lost. Call it only if another screen sends the request; `submit` does it itself. */
+  /** Notes whether the reply to a save is lost. Needed only if another screen sends the request, because `submit` calls it. */
   async function trackSave<Reply>(request: Promise<Reply>) {
     try {
       const reply = await request

@@ -8,8 +8,8 @@ export type Draft = Omit<ArticleForm, 'link'>
 /** The editor passes this to the publishing screen. */
 export interface HandedDraft {
   article: Draft
-  /** The editor passes the request in, so that it keeps the draft after a lost reply. */
-  trackSave: (answer: Promise<unknown>) => Promise<unknown>
+  /** The publishing screen passes its request to this function, so that the editor keeps the draft after a lost reply. */
+  trackSave: (request: Promise<unknown>) => Promise<unknown>
 }
 
 export function newDraft(): Draft {

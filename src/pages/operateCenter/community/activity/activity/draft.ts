@@ -28,7 +28,7 @@ export interface EditedActivity {
   /** Merges changes that others have saved meanwhile. */
   mergeServerChanges: () => Promise<unknown>
   /** The first screen keeps the draft if the reply is lost. */
-  trackSave: (reply: Promise<unknown>) => Promise<unknown>
+  trackSave: (request: Promise<unknown>) => Promise<unknown>
 }
 
 export function activityDraft(id: string, type = '', activity: Partial<OperatedActivity> = {}): ActivityDraft {

@@ -16,9 +16,3 @@ export function useReloadOnReturn<Args extends unknown[]>(load: (...args: Args) 
   })
   return (...args: Args) => void (pending = args)
 }
-
-/** Reloads data each time the user returns to this screen. */
-export function onReturn(load: () => unknown) {
-  const reloadOnReturn = useReloadOnReturn(load)
-  onHide(() => reloadOnReturn())
-}

@@ -9,8 +9,8 @@ import { BAGS } from '@/features/shops/bags'
 import { useShelf } from '@/features/shops/useShelf'
 import { useShopBag } from '@/features/shops/useShopBag'
 import { textOfFirstPage } from '@/kit/lists/textOfFirstPage'
+import { onReturn } from '@/kit/loading/onReturn'
 import { useRecord } from '@/kit/loading/useRecord'
-import { onReturn } from '@/kit/loading/useReloadOnReturn'
 
 export type ShopFront = ReturnType<typeof useShopFront>
 

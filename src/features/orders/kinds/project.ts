@@ -17,9 +17,15 @@ export const TO_PAY = 10
 export const DEPOSIT_PAID = 20
 /** Paid, but not used at the venue yet. */
 export const TO_USE = 30
+/** Paid, but not sent to the buyer yet. */
+export const TO_SHIP = 31
+const SHIPPED = 40
 export const CLOSED = 50
 /** The rest wasn't paid in time. */
 export const REST_EXPIRED = 51
+/** The buyer didn't use the project in time. */
+const USE_EXPIRED = 52
+const DONE = 60
 
 export const hasDeposit = ({ depositPrice }: ProjectOrder) => Number(depositPrice) > 0
 
@@ -45,12 +51,12 @@ export const projectStates: OrderStates<ProjectOrder> = {
   [TO_PAY]: { amountName: '应付现金', list: [cancelOrder, surePay()], detail: [cancelOrder, surePay('pages/project/client/goods/detail')] },
   [DEPOSIT_PAID]: { amountName: '应付现金' },
   [TO_USE]: { amountName: '实付现金', list: [requestRefund] },
-  31: { amountName: '实付现金', list: [requestRefund], detail: [requestRefund, updateAddress] },
-  40: { amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceipt], detail: [{ ...sharedActions.lookLogistics, name: '物流详情' }, sureReceipt] },
+  [TO_SHIP]: { amountName: '实付现金', list: [requestRefund], detail: [requestRefund, updateAddress] },
+  [SHIPPED]: { amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceipt], detail: [{ ...sharedActions.lookLogistics, name: '物流详情' }, sureReceipt] },
   [CLOSED]: { amountName: '应付现金' },
   [REST_EXPIRED]: { amountName: '应付现金' },
-  52: { amountName: '应付现金' },
-  60: { amountName: '实付现金' },
+  [USE_EXPIRED]: { amountName: '应付现金' },
+  [DONE]: { amountName: '实付现金' },
 }
 
 export const projectOrders = goodsOrders<ProjectOrder>({

@@ -13,6 +13,7 @@ import { confirmNewReceiver } from '@/features/orders/shipping/confirmNewReceive
 import { sendParcel } from '@/features/orders/shipping/parcel'
 import { confirmResend } from '@/kit/saving/confirmResend'
 import { openOrder, statusTabs } from './goodsOrders'
+import { DEPOSIT_PAID, TO_SHIP, TO_USE } from './project'
 import { refundsInOrderList } from './projectAfterSales'
 
 // Orders that project parties serve.
@@ -54,9 +55,9 @@ const ship: Action = {
 }
 
 export const soldProjectStates: OrderStates<ProjectOrder> = {
-  20: { list: [confirmRestPayment('确认')], detail: [confirmRestPayment('核销')] },
-  30: { list: [redeem] },
-  31: { list: [ship] },
+  [DEPOSIT_PAID]: { list: [confirmRestPayment('确认')], detail: [confirmRestPayment('核销')] },
+  [TO_USE]: { list: [redeem] },
+  [TO_SHIP]: { list: [ship] },
 }
 
 function cards(actionsOf: (state: OrderState<ProjectOrder>) => Action[] | undefined): OrderCards<ProjectOrder> {

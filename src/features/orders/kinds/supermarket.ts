@@ -33,6 +33,10 @@ const redeem: Action = {
   open: ({ id }) => $askPage<true>('/pages/sellerManage/supermarket/verification/index', id),
 }
 
+/**
+ * 10 unpaid, 20 to be accepted, 21 to be packed, 22 to be sent, 30 on the way, 31 ready for pickup, 32 delivered,
+ * 50 received, 40 cancelled, 41 closed after a refund.
+ */
 export const supermarketStates: OrderStates<StoreOrder> = {
   10: { amountName: '应付现金', list: [cancelOrder, surePay] },
   20: { amountName: '实付现金', list: [requestRefund], seller: { list: [sellerStep('接单备货', 'takeOrder')] } },

@@ -25,10 +25,10 @@ function subjectRow({ world, user }: Call, { id, ownerId, kind, logo, name, addr
 /** The tools that the user can open, by shop type. Shop types without a shop appear as closed. */
 function accessibleMenu({ world, user, seller: { subject, isOwner } }: Call) {
   const grants = grantedMenuIds(subject, user)
-  const mayUse = ({ id }: { id: number }) => isOwner || grants.includes(id)
+  const canUse = ({ id }: { id: number }) => isOwner || grants.includes(id)
   return MENU.flatMap(({ id, type, name, icon, tools }) => {
     const shop = world.shops.find(shop => shop.businessId === subject.id && shop.type === type)
-    const own = tools.filter(tool => mayUse(tool) || tool.permissions.some(mayUse))
+    const own = tools.filter(tool => canUse(tool) || tool.permissions.some(canUse))
     if (!isOwner && !own.length)
       return []
     return [{
@@ -43,7 +43,7 @@ function accessibleMenu({ world, user, seller: { subject, isOwner } }: Call) {
         menuName: name,
         menuIcon: icon,
         jumpUrl: route,
-        childMenu: permissions.filter(mayUse).map(({ id, name, code }) => ({ id, menuName: name, code })),
+        childMenu: permissions.filter(canUse).map(({ id, name, code }) => ({ id, menuName: name, code })),
       })),
     }]
   })

@@ -10,9 +10,9 @@ export interface CategoryApi {
   edit: (id: Numeric, form: CategoryForm) => Promise<unknown>
   remove: (category: GoodsCategory) => Promise<unknown>
   order: (ids: Numeric[]) => Promise<unknown>
-  mayAdd: boolean
-  mayEdit: boolean
-  mayRemove: boolean
+  canAdd: boolean
+  canEdit: boolean
+  canRemove: boolean
 }
 
 /** Server calls and screens of a workbench for its goods. A workbench leaves out what it doesn't offer. */
@@ -26,8 +26,8 @@ export interface GoodsApi {
     editor?: (id: Numeric) => string
     stock?: (id: Numeric) => string
   }
-  /** `mayAdd` defaults to true. */
-  categories: Pick<CategoryApi, 'list'> & Partial<Pick<CategoryApi, 'mayAdd'>>
+  /** `canAdd` defaults to true. */
+  categories: Pick<CategoryApi, 'list'> & Partial<Pick<CategoryApi, 'canAdd'>>
   goods: {
     list: (query: Paging & Omit<ShelfQuery, 'moveShopId'>) => Promise<{ datas?: ShelfRow[], pageTotal?: Numeric } | undefined>
     order: (ids: Numeric[]) => Promise<unknown>

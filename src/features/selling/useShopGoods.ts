@@ -29,9 +29,9 @@ export function useShopGoods(kind: 'eCommerce' | 'supermarket') {
       edit: (id: Numeric, form: CategoryForm) => api.goodsTypeEdit.http({ ...form, id }),
       remove: ({ id }: GoodsCategory) => api.goodsTypeDel.http([id]),
       order: (ids: Numeric[]) => api.goodsTypeSort.http({ moveShopId, ids }),
-      mayAdd: canChangeCategory('add'),
-      mayEdit: canChangeCategory('update'),
-      mayRemove: canChangeCategory('delete'),
+      canAdd: canChangeCategory('add'),
+      canEdit: canChangeCategory('update'),
+      canRemove: canChangeCategory('delete'),
     },
 
     /** Without a name, returns the categories below `pid`. A search returns the matches with all their subcategories. */

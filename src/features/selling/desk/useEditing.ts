@@ -6,7 +6,7 @@ export const NO_CATEGORIES = '还没有分类，请联系管理员添加'
 
 /** Opens the editors of goods and categories, and reloads the desk afterwards. Without a category, the seller adds one first. */
 export function useEditing({ screens, categories }: GoodsApi, { oneLevel, goodsList, reload }: Shelf, endBatch: () => void) {
-  const canAddCategory = !!screens.categories && categories.mayAdd !== false
+  const canAddCategory = !!screens.categories && categories.canAdd !== false
 
   async function load() {
     await reload()

@@ -25,9 +25,9 @@ export function useRegionGoods() {
       edit: (id, form) => api.goodsTypeEdit.http({ ...form, id, cityId }),
       remove: ({ id }) => api.goodsTypeDel.http([id]),
       order: ids => api.goodsTypeSort.http({ cityId, ids }),
-      mayAdd: true,
-      mayEdit: true,
-      mayRemove: true,
+      canAdd: true,
+      canEdit: true,
+      canRemove: true,
     },
     goods: {
       async list({ storeCategoryId: coreCategoryId, ...query }) {

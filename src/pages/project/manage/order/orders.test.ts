@@ -145,7 +145,8 @@ it('keeps the tabs in place when a short list opens', async () => {
   cards().last().element().scrollIntoView()
   const tabTop = () => tab('提现记录').element().getBoundingClientRect().top
   const before = tabTop()
-  await tab('提现记录').click()
+  // The locator's own click may scroll first.
+  ;(tab('提现记录').element() as HTMLElement).click()
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
   expect(tabTop()).toBe(before)
 })

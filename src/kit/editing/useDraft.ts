@@ -14,10 +14,12 @@ import { useLeaveGuard } from './useLeaveGuard'
 /** `edited` is the user's draft, `base` the record before the user's changes, and `current` the record that the server has now. */
 type Merge<Draft, Result = Draft> = (edited: Draft, base: Draft, current: Draft) => Result
 
+/** Keep these names: phones contain drafts that use them. */
 interface StoredDraft<Draft> {
-  edited: Draft
+  /** What the user has edited. */
+  mine: Draft
   /** The record before the user's changes. */
-  base: Draft
+  was: Draft
   /** The reply to the last save was lost. */
   isUnanswered?: boolean
 }
@@ -57,7 +59,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   async function restore(draft: Draft) {
     const earlier = stored.get()
     try {
-      const restored = earlier && { ...draft, ...merge(earlier.edited, earlier.base, draft) }
+      const restored = earlier && { ...draft, ...merge(earlier.mine, earlier.was, draft) }
       if (!restored || isEqual(restored, draft) || !await askToContinue())
         return draft
       isUnanswered = !!earlier?.isUnanswered
@@ -72,7 +74,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   /** Stores the draft or removes it. Before the form has loaded, the stored draft stays. */
   function updateStorage(isNeeded: boolean) {
     if (form.value)
-      stored.set(isNeeded && isChanged.value ? { edited: form.value, base: savedForm(), isUnanswered } : undefined)
+      stored.set(isNeeded && isChanged.value ? { mine: form.value, was: savedForm(), isUnanswered } : undefined)
   }
   onScopeDispose(onActiveChange(isActive => isActive || updateStorage(true)))
   onUnload(() => {

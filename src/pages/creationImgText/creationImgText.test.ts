@@ -89,7 +89,7 @@ it('restores the draft after the phone has closed the app, but not after leaving
 it('keeps a draft for its author after an expired session, not after signing out', async () => {
   const headline = () => field('请输入头条标题')
   const form = (title: string) => ({ article: newDraft(), blocks: [{ ...newBlock('title', 0), title }] })
-  const world = await visit('/pages/login/login', { signedIn: true, stored: { VLM_UNFINISHED: { '1001/article': { edited: form('三月的茶山'), base: form('') } } } })
+  const world = await visit('/pages/login/login', { signedIn: true, stored: { VLM_UNFINISHED: { '1001/article': { mine: form('三月的茶山'), was: form('') } } } })
   async function signIn(mobile: string) {
     $inLogin(world.signIn(mobile) as Parameters<typeof $inLogin>[0])
     await expect.poll(route).toBe('pages/tabbar/local')

@@ -66,7 +66,7 @@ it('saves only changed fields, and refuses a deleted video', async () => {
 
 it('restores the form after the phone has closed the app, and asks before leaving', async () => {
   const SUBMIT = '/pages/creationVideo/submit?url=/media/1.mp4'
-  const stored = { VLM_UNFINISHED: { '1001/video//media/1.mp4': { edited: { title: '一杯茶', privacyType: 2 }, base: {} } } }
+  const stored = { VLM_UNFINISHED: { '1001/video//media/1.mp4': { mine: { title: '一杯茶', privacyType: 2 }, was: {} } } }
   await visit('/pages/tabbar/mine', { signedIn: true, stored })
   $navigateToPage(`${SUBMIT}&backNum=2`)
   await answer('继续编辑')

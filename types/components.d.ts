@@ -98,7 +98,6 @@ declare module 'vue' {
     FigureInput: typeof import('./../src/features/selling/editor/figure-input.vue')['default']
     FollowButton: typeof import('./../src/features/people/follow-button.vue')['default']
     FormCard: typeof import('./../src/kit/fields/form-card.vue')['default']
-    FoundRow: typeof import('./../src/features/manager/found-row.vue')['default']
     FreightCard: typeof import('./../src/features/selling/freight/freight-card.vue')['default']
     FreightEditor: typeof import('./../src/features/selling/freight/freight-editor.vue')['default']
     FreightList: typeof import('./../src/features/selling/freight/freight-list.vue')['default']

@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { Login } from '@/records/person'
-import type { Numeric } from '@/records/user'
 import { watch } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { storage } from '@/platform/storage'

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 /** An element of a share poster. Lengths are in layout units. Later elements cover earlier ones. */
 export type PosterElement

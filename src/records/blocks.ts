@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'vue'
+import type { Numeric } from './common'
 import type { PromotedCard } from './goods'
-import type { Numeric } from './user'
 
 // The blocks in a `ContentText`. Lengths are texts such as "28rpx"; the screen is 750rpx wide.
 

@@ -1,4 +1,4 @@
-import type { Numeric } from './user'
+import type { Numeric } from './common'
 
 /**
  * Wallet money that pays for an order: type 30 is consumption money, 40 the balance. Price requests and orders

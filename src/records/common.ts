@@ -1,4 +1,5 @@
-import type { Numeric } from './user'
+/** The server sends ids, codes and amounts as numbers or as numeric text. */
+export type Numeric = number | string
 
 /** The first page is 1. */
 export interface Paging { page: number, pageSize: number }

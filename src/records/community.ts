@@ -1,8 +1,7 @@
 import type { Deduction, OrderTotals, UsedMoney } from './checkout'
-import type { BlocksText, ContentText, Joined, MediaText } from './common'
+import type { BlocksText, ContentText, Joined, MediaText, Numeric } from './common'
 import type { OrderLine } from './orders'
 import type { CategoryForm, GoodsCategory } from './seller'
-import type { Numeric } from './user'
 
 export interface Place { latitude?: Numeric, longitude?: Numeric }
 

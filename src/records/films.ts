@@ -1,6 +1,5 @@
 import type { Deduction, DeductPrice } from './checkout'
-import type { Joined } from './common'
-import type { Numeric } from './user'
+import type { Joined, Numeric } from './common'
 
 /** The user's position. */
 export interface NearMe { latitude?: Numeric, longitude?: Numeric, cityName?: string }

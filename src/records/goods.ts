@@ -1,5 +1,4 @@
-import type { BlocksText, Joined, MediaText, Named } from './common'
-import type { Numeric } from './user'
+import type { BlocksText, Joined, MediaText, Named, Numeric } from './common'
 
 /** A shop, in goods records and on its own page. */
 export interface Shop {

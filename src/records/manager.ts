@@ -1,4 +1,4 @@
-import type { Numeric } from './user'
+import type { Numeric } from './common'
 
 interface ManagerTool { name: string, icon?: string, url?: string }
 export interface ManagerTools extends ManagerTool { chileList?: ManagerTool[] }

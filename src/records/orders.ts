@@ -1,5 +1,4 @@
-import type { Joined } from './common'
-import type { Numeric } from './user'
+import type { Joined, Numeric } from './common'
 
 export interface OrderLine {
   /** Refund requests use this id. */

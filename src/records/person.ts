@@ -1,6 +1,6 @@
 import type { DeductPrice } from './checkout'
-import type { Joined } from './common'
-import type { Numeric, UserInfo } from './user'
+import type { Joined, Numeric } from './common'
+import type { UserInfo } from './user'
 
 /** The push client id. */
 export interface Device { uniUserId: string }

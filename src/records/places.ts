@@ -1,5 +1,4 @@
-import type { Named } from './common'
-import type { Numeric } from './user'
+import type { Named, Numeric } from './common'
 
 /** A province, city or district with its subregions. */
 export interface Region { id: Numeric, extName: string, sysCityChildList?: Region[] }

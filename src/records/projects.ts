@@ -1,6 +1,5 @@
 import type { Deduction, UsedMoney } from './checkout'
-import type { BlocksText, Joined, MediaText, Named } from './common'
-import type { Numeric } from './user'
+import type { BlocksText, Joined, MediaText, Named, Numeric } from './common'
 
 export interface ProjectCategory { id: Numeric, name?: string, icon: string, darkIcon: string }
 

@@ -1,6 +1,5 @@
-import type { BlocksText, Joined, MediaText, Named } from './common'
+import type { BlocksText, Joined, MediaText, Named, Numeric } from './common'
 import type { Spec } from './goods'
-import type { Numeric } from './user'
 
 /** A company that the user works for. */
 export interface Subject {

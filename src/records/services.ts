@@ -1,6 +1,5 @@
 import type { Deduction } from './checkout'
-import type { BlocksText, Joined, MediaText, Named } from './common'
-import type { Numeric } from './user'
+import type { BlocksText, Joined, MediaText, Named, Numeric } from './common'
 
 /** The position is that of a community or of the user. */
 export interface ServiceQuery { lat?: Numeric, lon?: Numeric, categoryId: Numeric, communityInfoId: Numeric }

@@ -1,4 +1,4 @@
-import type { Numeric } from './user'
+import type { Numeric } from './common'
 
 /** Codes of the server's web pages. The comments list the query parameters of share pages. */
 export type PageCode

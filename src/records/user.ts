@@ -1,5 +1,4 @@
-/** The server sends ids, codes and amounts as numbers or as numeric text. */
-export type Numeric = number | string
+import type { Numeric } from './common'
 
 /** The signed-in user. Amounts are in yuan. */
 export interface UserInfo {

@@ -1,6 +1,5 @@
-import type { ContentText, Joined } from './common'
+import type { ContentText, Joined, Numeric } from './common'
 import type { PromotedCard } from './goods'
-import type { Numeric } from './user'
 
 export interface Topic { id: Numeric, categoryName: string }
 

@@ -1,5 +1,6 @@
+import type { Numeric } from '@/records/common'
 import type { AddressForm } from '@/records/person'
-import type { Numeric, ReceiveAddress } from '@/records/user'
+import type { ReceiveAddress } from '@/records/user'
 import { del, get, post } from './endpoint'
 
 /** The user's delivery addresses. */

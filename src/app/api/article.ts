@@ -1,5 +1,4 @@
-import type { Page, Paging } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Numeric, Page, Paging } from '@/records/common'
 import type { Article, ArticleCard, ArticleForm, Comment, NewComment, Topic } from '@/records/works'
 import { get, post } from './endpoint'
 

@@ -1,5 +1,5 @@
 import type { Cart, CartPrice, Deduction, GroupPayment, NewCartLine, OrderGroup, PaymentOrder, StoreCartOrder } from '@/records/checkout'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { del, endpointWithSuffix, get, post, quote } from './endpoint'
 
 /** The shopping cart and the two cart checkouts. */

@@ -1,9 +1,8 @@
 import type { PaymentOrder } from '@/records/checkout'
-import type { IncomeQuery, Joined, Month, Page, Paging, Sorted } from '@/records/common'
+import type { IncomeQuery, Joined, Month, Numeric, Page, Paging, Sorted } from '@/records/common'
 import type { Activity, ActivityCard, ActivityForm, ActivityOrder, ActivityPayment, ActivityPrice, AgentCard, AgentForm, BagLine, BagOrder, Chain, ChainCard, ChainOrder, Community, CommunityCategory, CommunityCategoryForm, CommunityGoods, CommunityGoodsDetail, CommunityIncome, CommunityOrderCreated, CommunityOrderPrice, CommunityShop, CommunityShopForm, Contact, ContactOrder, Desk, DeskState, Notice, NoticeForm, OnlineSwitch, OperatedActivity, OperatedAgent, OperatedCommunity, Place, PoolGoods, Profile, RegionalChain, RegionalChainForm, RegionalCompany, RegionalFigures, RegionalGoods, RegionalGoodsForm, RegionalOrder, Resident, ShopStock, SignedUp, SignUp, SignUpDays, SignUpOrder, SignUpRow } from '@/records/community'
 import type { CommunityOrder } from '@/records/orders'
 import type { Restock } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 import { del, get, getAction, post, quote, scannedEndpoint } from './endpoint'
 
 /** Community services: for residents and the community's service provider, and for the regional company. */

@@ -1,8 +1,7 @@
 import type { BuyNow, CreatedOrder, GroupPayment, MallBuyNow, MallPrice, Ordered, OrderGroup, OrderPrice, PaymentInfo, PaymentOrder } from '@/records/checkout'
-import type { Joined, Page, Paging, Records } from '@/records/common'
+import type { Joined, Numeric, Page, Paging, Records } from '@/records/common'
 import type { Goods, GoodsCard, LayoutBlock, MallCategory, MallGoods, ShelfGoods, ShopCategory } from '@/records/goods'
 import type { MallOrder, MallRefund, NewShipment, RefundAgain, RefundPreview, RefundRequest, Shipment } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { get, getAction, post, quote } from './endpoint'
 
 /** Area specialties, mall goods and shop fronts, and the buyer's orders and refunds of these. */

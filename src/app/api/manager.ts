@@ -1,6 +1,5 @@
-import type { Page, Paging } from '@/records/common'
+import type { Numeric, Page, Paging } from '@/records/common'
 import type { Approval, ApprovalQuery, Channel, ChannelForm, Decision, FoundUser, Gift, GiftDetail, GiftForm, ManagerTools, PastApproval } from '@/records/manager'
-import type { Numeric } from '@/records/user'
 import { del, get, post } from './endpoint'
 
 /** The platform manager's tools. */

@@ -1,10 +1,9 @@
-import type { Joined, Month, Named, Page, Paging, Sorted } from '@/records/common'
+import type { Joined, Month, Named, Numeric, Page, Paging, Sorted } from '@/records/common'
 import type { Shop } from '@/records/goods'
 import type { MallOrder, NewShipment, RefundDecision, SellerRefund, SellerRefundRow, StoreOrder } from '@/records/orders'
 import type { Redeemed } from '@/records/projects'
 import type { BankAccount, BatchRestock, CategoryForm, DeliveryRule, EditedGoods, EditedService, EditedStoreGoods, Freight, FreightForm, GoodsCategory, GoodsForm, Permission, PickUpRule, Restock, ServiceForm, ServiceShelfRow, ServiceShop, ServiceShopForm, ServiceShopOrder, ShelfQuery, ShelfRow, ShopAddress, ShopFigures, ShopForm, ShopPlace, Staff, StaffForm, StoreGoodsForm, Subject, SubjectInfo, SubjectMenu, SubjectMoney, SystemCategory, WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records/seller'
 import type { DemandOrderDetail, HallDemand, ServiceCategory, ServiceOrderQuery } from '@/records/services'
-import type { Numeric } from '@/records/user'
 import { get, getAction, post } from './endpoint'
 
 /** The merchant's workbenches. */

@@ -1,7 +1,6 @@
 import type { CreatedOrder, PaymentInfo } from '@/records/checkout'
-import type { Page, Paging } from '@/records/common'
+import type { Numeric, Page, Paging } from '@/records/common'
 import type { Cinema, Film, FilmCinemas, FilmOrder, FilmOrderDetail, NearMe, Seat, ShowDay, TicketOrder, TicketPrice, TicketQuestion } from '@/records/films'
-import type { Numeric } from '@/records/user'
 import { get, post, quote } from './endpoint'
 
 /** Film tickets. */

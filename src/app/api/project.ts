@@ -1,9 +1,8 @@
 import type { OrderGroup, PaymentOrder } from '@/records/checkout'
-import type { Joined, Month, Named, Page, Paging } from '@/records/common'
+import type { Joined, Month, Named, Numeric, Page, Paging } from '@/records/common'
 import type { NewShipment, ProjectOrder, ProjectRefund, ProjectRefundPreview, ProjectSellerRefund, ProjectSellerRefundRow, RefundAgain, RefundDecision, RefundRequest } from '@/records/orders'
 import type { BusinessUnit, Dividend, Earned, JointHome, Listing, ListingCard, ListingForm, MaterialQuery, Materials, PartyMessage, ProfitRow, Project, ProjectAccount, ProjectBuyNow, ProjectCard, ProjectCategory, ProjectFigures, ProjectParty, ProjectPermission, ProjectPrice, ProjectSale, ProjectStaff, Redeemed, RunFigures, RunProject, SeatQuery, SendPlace, SendPlaceNames, Settlement, SettlementRow, Shares, UnitFounder, UnitMember, UnitProject, UnitRegion, Venue, Wages, WorkbenchHome } from '@/records/projects'
 import type { Freight, FreightForm, WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 import { get, getAction, post, quote, scannedEndpoint } from './endpoint'
 
 /** Projects: buying and joint operation, and the project party's workbench. */

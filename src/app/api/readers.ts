@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 const isRecord = (value: unknown) => typeof value === 'object'
 

@@ -1,7 +1,6 @@
 import type { BuyNow, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from '@/records/checkout'
-import type { IncomeQuery, Page, Paging } from '@/records/common'
+import type { IncomeQuery, Numeric, Page, Paging } from '@/records/common'
 import type { PromotedCard, PromotedGoods } from '@/records/goods'
-import type { Numeric } from '@/records/user'
 import type { Promotion, PromotionIncome } from '@/records/works'
 import { get, post, quote } from './endpoint'
 

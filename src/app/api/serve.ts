@@ -1,7 +1,6 @@
 import type { CreatedOrder, PaymentOrder } from '@/records/checkout'
-import type { Page, Paging, Records } from '@/records/common'
+import type { Numeric, Page, Paging, Records } from '@/records/common'
 import type { AppointmentOrder, AppointmentOrderDetail, Booking, CallOut, CallOutOrder, DemandOrder, DemandOrderDetail, HallDemand, NewDemand, OfferPayment, Service, ServiceCard, ServiceOrderEnd, ServiceOrderQuery, ServiceProvider, ServiceQuery } from '@/records/services'
-import type { Numeric } from '@/records/user'
 import { get, post } from './endpoint'
 
 /** Home services, the buyer's side. */

@@ -1,9 +1,8 @@
 import type { GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder, StoreBuyNow } from '@/records/checkout'
-import type { Joined, Page, Paging } from '@/records/common'
+import type { Joined, Numeric, Page, Paging } from '@/records/common'
 import type { Goods, NearbyStore, ShelfGoods, Shop, ShopCategory } from '@/records/goods'
 import type { RefundAgain, RefundPreview, RefundRequest, StoreOrder, StoreRefund } from '@/records/orders'
 import type { Redeemed } from '@/records/projects'
-import type { Numeric } from '@/records/user'
 import { get, getAction, post, quote, scannedEndpoint } from './endpoint'
 
 /** Convenience-store fronts, and the buyer's orders and refunds there. */

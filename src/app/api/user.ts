@@ -1,7 +1,7 @@
 import type { Deduction, PaymentOrder } from '@/records/checkout'
-import type { Named, Page, Paging } from '@/records/common'
+import type { Named, Numeric, Page, Paging } from '@/records/common'
 import type { BoundAccount, Company, CreditLevel, FaceCheck, Followed, Forwarded, Friend, Invitee, Kept, KeptQuery, LibraryFile, LogDay, LogRow, PeopleQuery, PersonCounts, ProfileForm, Referrer, SignInWeek, Toggle, VipOffer, VipPrice, VipPurchase, Wallet, Withdrawal, WithdrawalAccount } from '@/records/person'
-import type { Numeric, UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/user'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
 import { del, endpoint, get, getAction, post, quote } from './endpoint'
 

@@ -1,7 +1,6 @@
 import type { BuyNow, Coupons, GroupPayment, Ordered, OrderGroup, OrderPrice, PaymentOrder } from '@/records/checkout'
-import type { Paging, Records } from '@/records/common'
+import type { Numeric, Paging, Records } from '@/records/common'
 import type { GiftCard, GiftGoods } from '@/records/goods'
-import type { Numeric } from '@/records/user'
 import { get, post, quote } from './endpoint'
 
 /** Gift goods. */

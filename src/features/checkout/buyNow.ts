@@ -2,7 +2,7 @@ import type { CheckoutKind, PlacedOrder, Price } from './checkoutKind'
 import type { OrderGoods } from '@/features/goods/toOrderGoods'
 import type { handover } from '@/kit/screen/handover'
 import type { Deduction } from '@/records/checkout'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 interface Buyer { addressId: Numeric, dePrices: Deduction[] }
 

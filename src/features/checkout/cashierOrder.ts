@@ -1,6 +1,6 @@
 import type { OrderList } from './showOrders'
 import type { EndpointName } from '@/app/api/findEndpoint'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 /** An order to pay at the cashier. */
 export interface CashierOrder {

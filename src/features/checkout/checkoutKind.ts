@@ -1,7 +1,8 @@
 import type { CashierOrder } from './cashierOrder'
 import type { OrderList } from './showOrders'
 import type { CartPrice, Deduction } from '@/records/checkout'
-import type { Numeric, ReceiveAddress } from '@/records/user'
+import type { Numeric } from '@/records/common'
+import type { ReceiveAddress } from '@/records/user'
 
 /** The price of an order, with the same names for all kinds. Amounts that the server doesn't send are missing. */
 export interface Price {

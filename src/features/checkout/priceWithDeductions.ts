@@ -1,6 +1,6 @@
 import type { Price } from './checkoutKind'
 import type { Amount } from '@/app/money'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { money } from '@/app/money'
 
 /** The buyer's balances, in the order of `ACCOUNTS`. */

@@ -1,5 +1,5 @@
 import type { CartLine } from '@/records/checkout'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { ref } from 'vue'
 
 export type CartChanges = ReturnType<typeof useCartChanges>

@@ -1,6 +1,6 @@
 import type { Account, Price, PricedKind } from './checkoutKind'
 import type { Deduction } from '@/records/checkout'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from '@/kit/loading/latest'

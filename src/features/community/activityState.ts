@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 /** The name and colour of a state. A missing state means that the activity hasn't begun. */
 export function activityState(activityStatus: Numeric = 0) {

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 /** A line of any kind of order, as texts to show. */
 export interface OrderedLine {

@@ -1,8 +1,7 @@
 import type { CartLine } from '@/records/checkout'
-import type { Joined } from '@/records/common'
+import type { Joined, Numeric } from '@/records/common'
 import type { Activity, ChainOrder, Person } from '@/records/community'
 import type { PickUpPlace, Shop, Spec } from '@/records/goods'
-import type { Numeric } from '@/records/user'
 import { handover } from '@/kit/screen/handover'
 
 // A detail screen passes its goods with `give`; the checkout reads them with `take`.

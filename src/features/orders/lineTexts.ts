@@ -1,6 +1,6 @@
 import type { OrderedLine } from '@/features/goods/orderedLine'
+import type { Numeric } from '@/records/common'
 import type { OrderLine, ProjectRefundLine, RefundLine } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 
 /** Don't hand over the goods until the refund is decided. */

@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import type { DialogOptions } from '@/app/dialogs'
 import type { CashierOrder } from '@/features/checkout/cashierOrder'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { changeCount, UNANSWERED } from '@/app/api/http'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toast, toastBriefly } from '@/platform/feedback'

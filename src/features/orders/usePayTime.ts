@@ -1,7 +1,7 @@
 import type { Ref } from 'vue'
 import type { OrderCards } from './order-list/orderKind'
 import type { LoadedRecord } from '@/kit/loading/useRecord'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { computed, watch } from 'vue'
 import { useCountdown } from '@/kit/screen/useCountdown'
 

@@ -1,8 +1,7 @@
-import type { Month, Page, Paging } from '@/records/common'
+import type { Month, Numeric, Page, Paging } from '@/records/common'
 import type { SettlementRow } from '@/records/projects'
 import type { WithdrawalInfo, WithdrawalReceipt, WithdrawalRow } from '@/records/seller'
 import type { SmsRequest } from '@/records/system'
-import type { Numeric } from '@/records/user'
 
 /** The balance of a seller, with the bank account for withdrawals. */
 interface Summary {

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { ref } from 'vue'
 import { latest } from '@/kit/loading/latest'
 import { oneAtATime } from '@/kit/saving/oneAtATime'

@@ -1,5 +1,5 @@
 import type { PagedList } from '@/kit/lists/usePagedList'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { useReloadOnReturn } from '@/kit/loading/useReloadOnReturn'
 
 /** How the server toggles and returns the follow state of a row. */

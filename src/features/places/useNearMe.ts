@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { NearMe } from '@/records/films'
-import type { Numeric } from '@/records/user'
 import { computed, watch } from 'vue'
 import { toastBriefly } from '@/platform/feedback'
 

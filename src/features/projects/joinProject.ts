@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { createScreenCheck } from '@/shell/stack'
 

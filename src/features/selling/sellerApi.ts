@@ -1,7 +1,6 @@
 import type { GoodsState } from './desk/batches'
-import type { Paging } from '@/records/common'
+import type { Numeric, Paging } from '@/records/common'
 import type { CategoryForm, GoodsCategory, Restock, SellerSpec, ShelfQuery, ShelfRow } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 
 /** Server calls of a workbench for its goods categories. */
 export interface CategoryApi {

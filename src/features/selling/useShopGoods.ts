@@ -1,6 +1,5 @@
-import type { Paging } from '@/records/common'
+import type { Numeric, Paging } from '@/records/common'
 import type { CategoryForm, EditedGoods, GoodsCategory, Restock, ShelfQuery } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 import { goodsStates } from './desk/batches'
 import { useSeller } from './useSeller'
 

@@ -1,6 +1,7 @@
 import type { PosterData } from './sharePoster'
 import type { PosterElement, ShareParams } from '@/app/share'
-import type { Numeric, UserInfo } from '@/records/user'
+import type { Numeric } from '@/records/common'
+import type { UserInfo } from '@/records/user'
 
 interface Goods {
   /** The title of the share screen. */

@@ -1,6 +1,6 @@
 import type { PosterElement, ShareParams } from '@/app/share'
+import type { Numeric } from '@/records/common'
 import type { PageCode } from '@/records/system'
-import type { Numeric } from '@/records/user'
 import { openShare } from './openShare'
 
 interface Invitation {

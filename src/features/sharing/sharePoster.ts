@@ -1,7 +1,7 @@
 import type { ShareParams } from '@/app/share'
+import type { Numeric } from '@/records/common'
 import type { Forwarded } from '@/records/person'
 import type { PageCode } from '@/records/system'
-import type { Numeric } from '@/records/user'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toast } from '@/platform/feedback'
 import { readImageSize } from '@/platform/readImageSize'

@@ -1,6 +1,6 @@
 import type { CartCalls } from '@/features/checkout/useCartChanges'
 import type { Cart, CartKind, CartLine } from '@/records/checkout'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { CART_CALLS } from '@/features/checkout/useCartChanges'
 import { cartOrderGoodsInfo, communitySupermarketCartId } from '@/features/goods/toOrderGoods'
 

@@ -1,7 +1,6 @@
 import type { Options } from '@/kit/lists/usePagedList'
-import type { Paging } from '@/records/common'
+import type { Numeric, Paging } from '@/records/common'
 import type { ShelfGoods, ShopCategory } from '@/records/goods'
-import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { usePagedList } from '@/kit/lists/usePagedList'

@@ -1,6 +1,6 @@
 import type { Bag, BagKind } from './bags'
 import type { CartLine } from '@/records/checkout'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { computed, inject, ref, shallowRef } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { money, sum } from '@/app/money'

@@ -1,7 +1,6 @@
 import type { timeParts } from '@/app/time'
-import type { Paging } from '@/records/common'
+import type { Numeric, Paging } from '@/records/common'
 import type { LogDay, LogRow, LogType } from '@/records/person'
-import type { Numeric } from '@/records/user'
 import { computed, shallowRef } from 'vue'
 import { usePagedList } from '@/kit/lists/usePagedList'
 

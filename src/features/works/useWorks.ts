@@ -1,5 +1,4 @@
-import type { Paging } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Numeric, Paging } from '@/records/common'
 import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { useReloadOnReturn } from '@/kit/loading/useReloadOnReturn'

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { sameId } from '@/app/api/readers'
 
 /** 1 article, 2 video. */

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { money } from '@/app/money'
 import { normalizeNumber } from './normalizeNumber'
 

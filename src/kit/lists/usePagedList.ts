@@ -1,6 +1,5 @@
 import type { Ref } from 'vue'
-import type { Paging } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Numeric, Paging } from '@/records/common'
 import { computed, ref, shallowRef, toRaw } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { $throw } from '@/app/errors'

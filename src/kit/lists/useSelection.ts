@@ -1,5 +1,5 @@
 import type { Ref } from 'vue'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { ref } from 'vue'
 import { sameId } from '@/app/api/readers'
 

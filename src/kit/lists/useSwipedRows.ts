@@ -1,5 +1,4 @@
-import type { Paging } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Numeric, Paging } from '@/records/common'
 import { computed, ref, watch } from 'vue'
 import { endsOnShortPage, usePagedList } from './usePagedList'
 

@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { onScopeDispose, reactive, watch } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { useScreenVisible } from '@/kit/screen/useScreenVisible'

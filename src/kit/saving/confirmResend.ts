@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { toast } from '@/platform/feedback'
 import { sendOnce } from './sendOnce'
 

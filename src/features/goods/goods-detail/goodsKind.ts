@@ -1,8 +1,7 @@
 import type { OrderGoods } from '@/features/goods/toOrderGoods'
-import type { BlocksText, Joined, MediaText } from '@/records/common'
+import type { BlocksText, Joined, MediaText, Numeric } from '@/records/common'
 import type { FreightRule, Shop, Spec } from '@/records/goods'
 import type { PageCode } from '@/records/system'
-import type { Numeric } from '@/records/user'
 
 /** The data of the detail screen, the same for all kinds of goods. */
 export interface DetailGoods {

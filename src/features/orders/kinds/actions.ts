@@ -1,5 +1,5 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { hasPendingRefund } from '@/features/orders/lineTexts'
 import { pickAddress } from '@/features/places/pickAddress'
 

@@ -1,7 +1,7 @@
 import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Numeric } from '@/records/common'
 import type { RegionalOrder } from '@/records/community'
-import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
 import { showSuccess } from './actions'

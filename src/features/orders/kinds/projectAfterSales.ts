@@ -1,7 +1,7 @@
 import type { OrderCards, OrderKind } from '@/features/orders/order-list/orderKind'
 import type { ReviewKind } from '@/features/orders/refund/refundKind'
+import type { Numeric } from '@/records/common'
 import type { ProjectSellerRefund, ProjectSellerRefundRow } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { projectLine, withCountBelow } from '@/features/orders/lineTexts'
 import { customerText } from '@/features/orders/order-detail/customerText'

@@ -1,6 +1,5 @@
-import type { Paging } from '@/records/common'
+import type { Numeric, Paging } from '@/records/common'
 import type { StoreOrder } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { sameId } from '@/app/api/readers'
 import { formatTime } from '@/app/time'
 import { handover } from '@/kit/screen/handover'

@@ -1,8 +1,7 @@
 import type { Component, Ref } from 'vue'
 import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Paging } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Numeric, Paging } from '@/records/common'
 
 export interface OrderCard<Order> {
   /** Before the heading. */

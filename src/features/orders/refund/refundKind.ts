@@ -1,7 +1,7 @@
 import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Numeric } from '@/records/common'
 import type { Order, RefundAgain, RefundPreview, RefundProgress, RefundRequest, Returned, SellerRefund } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { formatTime } from '@/app/time'
 import { refundLine } from '@/features/orders/lineTexts'
 

@@ -1,6 +1,6 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Numeric } from '@/records/common'
 import type { RefundDecision, SellerRefundRow } from '@/records/orders'
-import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { askTextInDialog } from '@/kit/sheets/askText'
 

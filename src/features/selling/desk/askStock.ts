@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { askText } from '@/kit/sheets/askText'
 
 const stockError = (text: string) => /^\d+$/.test(text) ? undefined : '库存格式有误'

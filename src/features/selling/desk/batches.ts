@@ -1,5 +1,5 @@
 import type { GoodsApi } from '@/features/selling/sellerApi'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 export type Batch = 'cancelShelf' | 'stock' | 'shelf' | 'del'
 

@@ -1,5 +1,4 @@
-import type { Joined, Named } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Joined, Named, Numeric } from '@/records/common'
 import { commaList } from '@/app/api/readers'
 
 /** Builds a list from ids and names, each joined by ",". */

@@ -1,5 +1,5 @@
 import type { ValidationError } from './goodsBasics'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { inject } from 'vue'
 import { useDraft } from '@/kit/editing/useDraft'
 import { confirmResend } from '@/kit/saving/confirmResend'

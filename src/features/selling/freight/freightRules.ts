@@ -1,6 +1,6 @@
 import type { Figure } from '@/features/selling/editor/figures'
+import type { Numeric } from '@/records/common'
 import type { Freight, FreightForm } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
 
 interface Part { before?: string, after: string, kind: Figure }

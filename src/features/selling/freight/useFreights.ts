@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { Freight } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 

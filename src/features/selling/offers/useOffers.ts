@@ -1,5 +1,4 @@
-import type { Paging } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Numeric, Paging } from '@/records/common'
 import { computed, ref } from 'vue'
 import { textOfFirstPage } from '@/kit/lists/textOfFirstPage'
 import { usePagedList } from '@/kit/lists/usePagedList'

@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { Permission } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 
 /** A group of permissions. Without an id, the group itself can't be granted. */
 export interface Root { id?: Numeric, childMenu?: Permission[] }

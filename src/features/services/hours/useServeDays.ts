@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { onScopeDispose, ref, shallowRef } from 'vue'
 import { serverNow } from '@/app/clock'
 import { latest } from '@/kit/loading/latest'

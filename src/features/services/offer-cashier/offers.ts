@@ -1,7 +1,7 @@
 import type { OrderPayment } from '@/features/orders/useOrderActions'
 import type { Deduction } from '@/records/checkout'
+import type { Numeric } from '@/records/common'
 import type { DemandOrderDetail } from '@/records/services'
-import type { Numeric } from '@/records/user'
 
 export interface Offer { id: Numeric, shop: string, price: Numeric }
 

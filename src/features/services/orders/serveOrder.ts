@@ -1,8 +1,7 @@
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Paging } from '@/records/common'
+import type { Numeric, Paging } from '@/records/common'
 import type { ServiceOrderEnd } from '@/records/services'
-import type { Numeric } from '@/records/user'
 
 type Action = OrderAction<{ id: Numeric }>
 

@@ -1,5 +1,4 @@
-import type { Page, Paging } from '@/records/common'
-import type { Numeric } from '@/records/user'
+import type { Numeric, Page, Paging } from '@/records/common'
 import type { Comment, NewComment } from '@/records/works'
 import { formatTime } from '@/app/time'
 

@@ -1,6 +1,6 @@
 import type { CommentKind } from './kinds'
 import type { PagedList } from '@/kit/lists/usePagedList'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import type { Comment, NewComment } from '@/records/works'
 import { endsByPageCount, usePagedList } from '@/kit/lists/usePagedList'
 import { confirmResend } from '@/kit/saving/confirmResend'

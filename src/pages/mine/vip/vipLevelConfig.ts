@@ -1,5 +1,6 @@
+import type { Numeric } from '@/records/common'
 import type { VipOffer } from '@/records/person'
-import type { Numeric, UserInfo } from '@/records/user'
+import type { UserInfo } from '@/records/user'
 import { isJointMember } from '@/app/person'
 
 /** The titles of joint members, by the step that earns them. */

@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { Seat } from '@/records/films'
-import type { Numeric } from '@/records/user'
 
 /** A seat in the format of the seat plan and the ticket order. */
 export interface HallSeat {

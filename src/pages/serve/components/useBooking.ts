@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { ServiceType } from '@/records/services'
-import type { Numeric } from '@/records/user'
 import { computed, ref, shallowRef, watch } from 'vue'
 import { sameId } from '@/app/api/readers'
 import { money } from '@/app/money'

@@ -1,5 +1,5 @@
 import type { PosterElement } from '@/app/share'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 type ElementOf<Type> = Extract<PosterElement, { type: Type }>
 

@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import type { PosterElement, ShareParams } from '@/app/share'
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { toDataURL } from 'qrcode'
 import { onMounted, ref } from 'vue'
 import { hideLoading, showLoading } from '@/platform/feedback'

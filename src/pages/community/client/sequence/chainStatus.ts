@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 
 const STATUSES: Record<string, { name: string, bgColor: string }> = {
   1: { name: '未开始', bgColor: '#c25700' },

@@ -1,7 +1,6 @@
-import type { Page, Paging } from '@/records/common'
+import type { Numeric, Page, Paging } from '@/records/common'
 import type { ServiceShopOrder } from '@/records/seller'
 import type { ServiceOrderQuery } from '@/records/services'
-import type { Numeric } from '@/records/user'
 import { priceTag } from '@/app/money'
 import { formatTime } from '@/app/time'
 

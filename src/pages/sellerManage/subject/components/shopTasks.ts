@@ -1,4 +1,4 @@
-import type { Numeric } from '@/records/user'
+import type { Numeric } from '@/records/common'
 import { isRefundPending } from '@/features/orders/refund/sellerRefund'
 
 const { eCommerce, serve, supermarket } = $API.merchant

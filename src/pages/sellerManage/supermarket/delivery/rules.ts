@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { DeliveryRule, PickUpRule } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 
 // `isSelfPickup` and `isSellDelivery`: 2 means on, 1 means off.
 

@@ -1,5 +1,5 @@
+import type { Numeric } from '@/records/common'
 import type { Service } from '@/records/services'
-import type { Numeric } from '@/records/user'
 import { handover } from '@/kit/screen/handover'
 
 /** The service detail passes the service to the checkout. */

@@ -1,6 +1,5 @@
-import type { Paging } from '@/records/common'
+import type { Numeric, Paging } from '@/records/common'
 import type { Person } from '@/records/community'
-import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
 import { communityActivityCrowdOrderInfo } from '@/features/goods/toOrderGoods'
 import { useScreenVisible } from '@/kit/screen/useScreenVisible'

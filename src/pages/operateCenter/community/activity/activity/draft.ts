@@ -1,7 +1,6 @@
 import type { ImgTextBlock } from '@/records/blocks'
-import type { Media } from '@/records/common'
+import type { Media, Numeric } from '@/records/common'
 import type { ActivityForm, OperatedActivity } from '@/records/community'
-import type { Numeric } from '@/records/user'
 import { commaList, jsonList } from '@/app/api/readers'
 import { serverNow } from '@/app/clock'
 import { formatTime } from '@/app/time'

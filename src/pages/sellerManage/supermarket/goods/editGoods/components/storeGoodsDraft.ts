@@ -1,6 +1,6 @@
 import type { ValidationError } from '@/features/selling/editor/goodsBasics'
+import type { Numeric } from '@/records/common'
 import type { EditedStoreGoods, SellerSpec, StoreGoodsForm } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 import { commaList } from '@/app/api/readers'
 import { basicsForm, mainPicture, missingBasics, newSpec, priceError, toGoodsBasics } from '@/features/selling/editor/goodsBasics'
 import { editableSpec, specValidationError } from '@/features/selling/editor/priceRules'

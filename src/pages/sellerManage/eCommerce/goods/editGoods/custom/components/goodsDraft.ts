@@ -1,7 +1,7 @@
 import type { ValidationError } from '@/features/selling/editor/goodsBasics'
 import type { Matrix, SpecName } from '@/features/selling/editor/spec-matrix/matrix'
+import type { Numeric } from '@/records/common'
 import type { EditedGoods, GoodsForm, SellerSpec, SpecItem } from '@/records/seller'
-import type { Numeric } from '@/records/user'
 import { commaList, sameId } from '@/app/api/readers'
 import { money } from '@/app/money'
 import { basicsForm, missingBasics, priceError, toGoodsBasics } from '@/features/selling/editor/goodsBasics'

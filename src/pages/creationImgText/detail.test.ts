@@ -1,9 +1,10 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field } from '@tests/person'
+import { answer, button, expectMessage, field } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const ARTICLE = '/pages/creationImgText/detail?id=7101'
 const COMMENT = '/app/head/headContentComment/addContentComment'
@@ -94,13 +95,33 @@ it('asks before a comment is sent again after a lost reply', async () => {
   expect(world.comments.filter(({ text }) => text === '好文章')).toHaveLength(1)
 })
 
-it('offers to reload a failed article; an empty one has no comments', async () => {
+it('keeps the next comment when the reply to the first one arrives', async () => {
+  const world = worldWithArticle({ type: 'text', text: '一句话' })
+  await visit(ARTICLE, { world, signedIn: true })
+  const releaseReply = world.holdReply(COMMENT)
+  await button('说点什么吧').click()
+  await field('说点什么吧').fill('好文章')
+  await button('发送').click()
+  pressBack()
+  await button('说点什么吧').click()
+  await field('说点什么吧').fill('还想看')
+  releaseReply()
+  await expectMessage('发布成功')
+  await expect.element(field('说点什么吧')).toHaveValue('还想看')
+  await button('发送').click()
+  await expect.element(field('说点什么吧')).not.toBeInTheDocument()
+  expect(world.comments.slice(-2).map(({ text }) => text)).toEqual(['好文章', '还想看'])
+})
+
+it('offers to reload a failed article; an empty one hides its comments', async () => {
   const world = worldWithArticle()
   world.fault('/app/head/headContent/headContentById', { lost: true })
   await visit(ARTICLE, { world })
   await button('重新加载').click()
   await expect.element(screen().getByText('发布于 杭州市')).toBeVisible()
-  expect(screen().getByText('所有评论').elements()).toEqual([])
+  await button('说点什么吧').click()
+  await expect.element(field('说点什么吧')).toBeVisible()
+  expect(screen().getByText(/所有评论|暂无评论/).elements()).toEqual([])
 })
 
 it('shows the author as followed after the user followed them elsewhere', async () => {

@@ -1,6 +1,7 @@
+import { createWorld } from '@sandbox/world'
 import { endApp, route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, field, row } from '@tests/person'
+import { answer, button, field, me, row } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { newBlock } from '@/features/works/block-editor/blocks'
@@ -104,6 +105,19 @@ it('keeps a draft for its author after an expired session, not after signing out
   $outLogin()
   await signIn('13800000001')
   await expect.element(headline()).toHaveValue('')
+})
+
+it('opens one sheet after several taps on a slow line', async () => {
+  const world = createWorld()
+  const releaseReply = world.holdReply('/app/head/headCategory/pageHeadCategory')
+  const { id } = world.articles.find(({ userId }) => userId === me(world).id)!
+  await visit(`/pages/creationImgText/submit?id=${id}`, { world, signedIn: true })
+  await expect.element(button('+话题')).toBeVisible()
+  for (let taps = 0; taps < 3; taps++)
+    (button('+话题').element() as HTMLElement).click()
+  releaseReply()
+  await expect.element(page.getByText('美食', { exact: true }).last()).toBeVisible()
+  expect(page.getByRole('button', { name: '取消', exact: true }).elements()).toHaveLength(1)
 })
 
 it('saves only the fields that the author has changed', async () => {

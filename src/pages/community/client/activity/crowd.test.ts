@@ -96,6 +96,7 @@ it('shows the membership levels if the user\'s limit is reached', async () => {
   await open(1)
   await expect.poll(shownNames).toEqual(['老周'])
   contactButton().click()
+  contactButton().click()
   await expect.element(sheet('温馨提示').getByRole('row', { name: '联营会员 无限制' })).toBeVisible()
   await sheet('温馨提示').getByRole('button', { name: '确认升级' }).click()
   await expect.poll(route).toBe('pages/mine/vip/currVip')

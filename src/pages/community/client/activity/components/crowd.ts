@@ -2,6 +2,7 @@ import type { Numeric, Paging } from '@/records/common'
 import type { Person } from '@/records/community'
 import { commaList } from '@/app/api/readers'
 import { communityActivityCrowdOrderInfo } from '@/features/goods/toOrderGoods'
+import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { useScreenVisible } from '@/kit/screen/useScreenVisible'
 import { openSheet } from '@/kit/sheets/openSheet'
 import QuotaSheet from './quota-sheet.vue'
@@ -19,7 +20,7 @@ export const crowdStyle = (sex?: Numeric) => $store.dataConfig.getCommunityCrowd
 export function useContactWay({ currentRow }: { currentRow: (person: Person) => Person | undefined }, crowdName: string) {
   const isInFront = useScreenVisible()
 
-  return async function getContactWay(person: Person) {
+  return oneAtATime(async (person: Person) => {
     const { id, phone, wx } = person
     if (phone || wx)
       return
@@ -37,5 +38,5 @@ export function useContactWay({ currentRow }: { currentRow: (person: Person) => 
         void openSheet(QuotaSheet, { quotas: vipValue, crowdName })
       }
     }
-  }
+  }, ({ id }) => id)
 }

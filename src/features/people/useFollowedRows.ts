@@ -20,12 +20,16 @@ export const userFollowCalls: FollowCalls<{ userId: Numeric }> = {
 
 /**
  * Follows or unfollows the rows of a list. The state is read from the server after each change, and when the user
- * returns from a screen that was opened after `reloadOnReturn(row)`.
+ * returns from a screen that was opened after `reloadOnReturn(row)`. An unfollowed row stays, so that the user can follow
+ * it again.
  */
 export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { toggleOnServer, read }: FollowCalls<Row>) {
   async function refresh(row: Row) {
     const isFollow = await read(row)
-    Object.assign(rows.currentRow(row) ?? {}, { isFollow })
+    const current = rows.currentRow(row)
+    if (Number(current?.isFollow) && !Number(isFollow))
+      void rows.loadMovedRows()
+    Object.assign(current ?? {}, { isFollow })
   }
 
   return {

@@ -31,12 +31,19 @@ function toListedWork(row: WorkRow): ListedWork {
 /** A list of articles or videos. It reloads when the user returns from a work. */
 export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promise<{ datas?: WorkRow[] }>, { pageSize = 10 } = {}) {
   const { detail, editor, remove } = KINDS[kind]
-  const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(toListedWork) })
+  const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(toListedWork), id: ({ workId }) => workId })
 
-  const reloadOnReturn = useReloadOnReturn(works.refresh)
+  /** Keeps a video that the user no longer likes or collects, so that the user can undo it. */
+  async function reloadMarkedVideo(row: ListedWork) {
+    void works.loadMovedRows()
+    const video = await $API.video.videoDetail.http({ id: row.workId })
+    if (video)
+      Object.assign(works.currentRow(row) ?? {}, { cover: video.coverImg, likeCount: video.likeCount })
+  }
+  const reloadOnReturn = useReloadOnReturn((row?: ListedWork) => row?.contentId ? reloadMarkedVideo(row) : works.refresh())
 
   function open(row: ListedWork) {
-    reloadOnReturn()
+    reloadOnReturn(row)
     $detailPage(detail, { id: row.workId })
   }
 

@@ -134,6 +134,12 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       await (isStale ? refresh() : load())
   }
 
+  /** Call it when the server's list has become shorter: loads the rows that have moved up to the last page. */
+  async function loadMovedRows() {
+    nextPage = Math.max(nextPage - 1, 1)
+    await loadMore()
+  }
+
   return {
     list,
     /** `toRaw` avoids watching the id of every row: ids never change. */
@@ -148,18 +154,18 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     loadFirstPage,
     refresh,
     loadMore,
+    loadMovedRows,
     /** Finds the row again after a reload. Undefined if the list no longer contains it. */
     currentRow(row: Row) {
       return list.value.find(other => sameId(id(other), id(row)))
     },
-    /** Removes a row after the server has deleted it, and loads the row that moves up to the last page. */
+    /** Removes a row after the server has deleted it. */
     async remove(row: Row) {
       // The list was reloaded meanwhile, perhaps for another tab.
       if (!list.value.includes(row))
         return refresh()
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
-      nextPage = Math.max(nextPage - 1, 1)
-      await loadMore()
+      await loadMovedRows()
     },
   }
 }

@@ -1,6 +1,7 @@
+import { addMark } from '@sandbox/people/marks'
 import { createWorld } from '@sandbox/world'
-import { route, visit } from '@tests/app'
-import { button, tab } from '@tests/person'
+import { route, screen, visit } from '@tests/app'
+import { button, me, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { top } from '@/shell/stack'
 
@@ -21,6 +22,30 @@ it('keeps an unfollowed item in the list, so that it can be followed again', asy
   world.marks = []
   $backPage()
   await expect.element(button('关注')).toBeVisible()
+})
+
+it('lists every item once after some were unfollowed', async () => {
+  const world = createWorld()
+  const goods = world.goods.find(({ kind }) => kind === 'area')!
+  world.marks = []
+  for (let id = 90_001; id <= 90_045; id++) {
+    world.goods.push({ ...goods, id })
+    addMark(world, me(world), 'collect', { type: 4, contentId: id })
+  }
+  await visit('/pages/mine/follow/index', { world, signedIn: true })
+  await button('取消关注').first().click()
+  await button('关注').click()
+  await expect.element(button('关注')).not.toBeInTheDocument()
+  for (const count of [1, 2]) {
+    await button('取消关注').first().click()
+    await expect.poll(() => button('关注').elements().length).toBe(count)
+  }
+  const rows = () => screen().getByRole('listitem').elements()
+  await expect.poll(() => {
+    rows().at(-1)!.scrollIntoView()
+    return screen().getByText('没有更多了').elements().length
+  }).toBe(1)
+  expect(rows()).toHaveLength(45)
 })
 
 it('updates the follow of a fan after a change on the fan\'s screen', async () => {

@@ -1,6 +1,7 @@
+import { addMark } from '@sandbox/people/marks'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, expectMessage, tab } from '@tests/person'
+import { button, expectMessage, me, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { nextTick } from 'vue'
@@ -27,6 +28,30 @@ it('lets users edit and delete their own works and updates the list', async () =
   await expectMessage('已删除')
   await expect.element(button(draft.title)).not.toBeInTheDocument()
   expect(world.videos).not.toContain(draft)
+})
+
+it('keeps a video that is no longer collected, and skips none of the others', async () => {
+  const world = createWorld()
+  const [video] = world.videos
+  world.marks = []
+  for (let id = 90_001; id <= 90_025; id++) {
+    world.videos.push({ ...video, id, title: `第${id}集` })
+    addMark(world, me(world), 'collect', { type: 2, contentId: id })
+  }
+  await visit('/pages/mine/home/index', { world, signedIn: true })
+  await tab('收藏').click()
+  await button('第90025集').click()
+  await expect.poll(route).toBe('pages/creationVideo/detail')
+  addMark(world, me(world), 'like', { type: 2, contentId: 90_025 })
+  await button(/收藏/).click()
+  await expect.poll(() => world.marks.some(({ action, contentId }) => action === 'collect' && contentId === '90025')).toBe(false)
+  $backPage()
+  await expect.element(button('第90025集')).toHaveTextContent('1')
+  const videos = () => button(/^第\d+集$/).elements()
+  await expect.poll(() => {
+    screen().getByRole('listitem').last().element().scrollIntoView()
+    return videos().length
+  }).toBe(25)
 })
 
 it('shows another user\'s public works and the server\'s follow state', async () => {

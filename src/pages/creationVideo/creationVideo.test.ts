@@ -36,6 +36,23 @@ it('uploads a video, retries adding it to the library, and publishes it', async 
   await expect.element(screen().getByRole('radio').first()).toBeChecked()
 })
 
+it('opens nothing when a video is added after the library was closed', async () => {
+  const world = await visit('/pages/tabbar/mine', { signedIn: true })
+  $navigateToPage('/pages/creationVideo/index')
+  const releaseReply = world.holdReply('/app/head/headToolImgDO/addHeadToolImg')
+  willChoose(new File(['1'], '1.mp4', { type: 'video/mp4' }))
+  const before = world.library.length
+  await button('从相册选择视频').click()
+  await expect.poll(() => world.requestInputs('/app/head/headToolImgDO/addHeadToolImg')).toHaveLength(1)
+  expect(button(/点击重试/).elements()).toEqual([])
+  pressBack()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  releaseReply()
+  await expect.poll(() => world.library.length).toBe(before + 1)
+  await new Promise(done => setTimeout(done, 300))
+  expect(route()).toBe('pages/tabbar/mine')
+})
+
 it('crops a cover to the shape of the video', async () => {
   const world = await visit('/pages/creationVideo/submit?url=/media/1.mp4', { signedIn: true })
   willChoose(await picture(400, 800))

@@ -6,6 +6,7 @@ import { answer, button, expectMessage, field, me, row, sheet, tab } from '@test
 import { toCanvas } from 'qrcode'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const HOME = '/pages/operateCenter/community/index'
 const servedCommunityId = (world: World) => world.residents.find(({ userId, role }) => userId === me(world).id && role === 1)!.communityId
@@ -225,7 +226,11 @@ it('merges an edited activity with a colleague\'s changes and saves it once', as
   await button('下一步').click()
   await field('活动名称').fill('桂花树下')
   activity.price = 2900
+  const releaseReply = world.holdReply('/app/community/communityActivity/edit')
   await button('发布').dblClick()
+  // The first screen still has the draft, so nobody returns to it before the reply.
+  pressBack()
+  releaseReply()
   await expectMessage('发布成功')
   await expect.poll(route).toBe('pages/operateCenter/community/index')
   await expect.element(screen().getByText(/桂花树下（/)).toBeVisible()

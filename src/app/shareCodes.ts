@@ -7,33 +7,36 @@ import { hasUnsavedWork } from './unsaved'
 
 const SHARE_CODE = /】(\S*)「/
 
-/** A code that needs no further request: the server has opened or rejected it. */
-let handledCode: string | undefined
+/** The code whose screen has opened, if the clipboard still contains it. */
+let openedCode: string | undefined
+/** The user and the code that the server has rejected. Another user may be allowed to open it. */
+let rejected: string | undefined
 
 /** Opens the screen of a share code that a web page has put into the clipboard. */
 export async function openSharedScreen() {
-  if (!isSignedInWithMobile() || !$userInfo().id)
+  const { id } = $userInfo()
+  if (!isSignedInWithMobile() || !id)
     return
   const code = (await readText())?.match(SHARE_CODE)?.[1]
-  if (code === undefined || code === handledCode)
+  if (code === undefined || code === openedCode || `${id}/${code}` === rejected)
     return
   try {
     const url = await $API.sysConfig.getAppPage.http({ code })
     // A tab would close the screens with unsaved work. The code opens it later.
     if (url && findRoute(url)?.tab && hasUnsavedWork())
       return
-    await clearClipboard().catch(() => handledCode = code)
+    await clearClipboard().catch(() => openedCode = code)
     $navigateToPage(url)
   }
   catch (reason) {
-    // After signing in or a lost reply, the app tries the code again.
-    if (reason && reason !== 'sure' && reason !== UNANSWERED)
-      handledCode = code
+    // After a lost reply or a dialog with a choice, such as "去登录", the app tries the code again.
+    if (reason && reason !== 'sure' && reason !== 'cancel' && reason !== UNANSWERED)
+      rejected = `${id}/${code}`
   }
 }
 
 export function watchShareCodes() {
-  handledCode = undefined
+  openedCode = rejected = undefined
   void openSharedScreen()
   return onForeground(openSharedScreen)
 }

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { closeApp, route, visit } from '@tests/app'
-import { dialog, expectMessage, field } from '@tests/person'
+import { answer, dialog, expectMessage, field } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 
 const skin = (name: string) => ({ name, tabbarLocal: { topImg: '/gone.png' } })
@@ -113,6 +113,23 @@ it('opens the screen of a copied share code, and tries again after a lost reply'
   returnToApp()
   await expect.poll(route).toBe('pages/tabbar/higo')
   expect(clearClipboard).toHaveBeenCalledWith('')
+})
+
+it('tries a rejected share code again after "取消" and for another user', async () => {
+  const world = createWorld()
+  const CODES = '/app/sys/sysShare/getByCode'
+  const lookups = () => world.requestInputs(CODES).length
+  world.fault(CODES, { code: 101001, msg: '请先实名认证' })
+  copyText('打开看看】GONE「')
+  await visit(undefined, { world, signedIn: true })
+  await answer('取消')
+  await expect.poll(() => {
+    returnToApp()
+    return lookups()
+  }).toBe(2)
+  await expectMessage('分享口令已失效')
+  $inLogin(world.signIn('13800000002') as Parameters<typeof $inLogin>[0])
+  await expect.poll(lookups).toBe(3)
 })
 
 it('keeps unsaved work open when a share code leads to a tab', async () => {

@@ -88,7 +88,7 @@ export function bookService(world: World, user: User, { typeId, hours, wish, ...
   const service = world.services.find(({ isOff, types }) => !isOff && types.some(({ id }) => `${id}` === `${typeId}`)) ?? refuse('服务不存在或已下架')
   const type = find(service.types, typeId)
   const wordDuration = Number(hours)
-  if (!(wordDuration >= 0))
+  if (!(wordDuration > 0))
     refuse('服务时长不正确')
   const bill = calculateBill({ goods: Math.round(type.price * wordDuration), freight: 0, deductible: 0 }, user.wallet, wish)
   const order = addServiceOrder(world, user, { kind: 'booking', state: bill.cash ? 7 : 2, ...fields, wordDuration, serviceId: service.id, work: { ...type }, shopId: service.shopId, bill })

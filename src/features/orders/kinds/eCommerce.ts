@@ -50,8 +50,7 @@ export const eCommerceStates: OrderStates<MallOrder> = {
   30: { word: '待收货', amountName: '实付现金', list: [sharedActions.lookLogistics, sureReceipt], seller: { word: '已发货', list: [sharedActions.lookLogistics] } },
   50: { word: '已完成', amountName: '实付现金', list: [delOrder, againBuy], detail: [requestRefundAfterReceipt, againBuyOnDetail] },
   40: { word: '已取消', amountName: '应付现金', list: [delOrder, againBuy], detail: [delOrder, againBuyOnDetail] },
-  // The button has nothing to open, because an order doesn't contain the id of its refund.
-  41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [{ name: '售后详情', open: () => {} }] },
+  41: { word: '已关闭', amountName: '实付现金', list: [delOrder], detail: [] },
   100: { amountName: '返还现金' },
 }
 

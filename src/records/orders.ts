@@ -183,7 +183,7 @@ export interface ProjectRefund extends RefundProgress, Returned {
   goods: ProjectRefundLine[]
 }
 
-export interface SellerRefund extends RefundProgress {
+export interface SellerRefund extends RefundProgress, Partial<Returned> {
   shopMallOrderGoodsList?: RefundLine[]
   shopSupermarketOrderGoodsList?: RefundLine[]
   orderPrice: Numeric
@@ -192,7 +192,7 @@ export interface SellerRefund extends RefundProgress {
   reInPrice: Numeric
 }
 
-export interface ProjectSellerRefund extends RefundProgress {
+export interface ProjectSellerRefund extends RefundProgress, Partial<Returned> {
   shopProjectOrderGoodsList: (ProjectRefundLine & { projectPurchasePrice?: Numeric })[]
   cname?: string
   cmobile?: string

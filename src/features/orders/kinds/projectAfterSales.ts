@@ -15,10 +15,7 @@ const { manage } = $API.project
 
 // The order desk and the after-sales desk have different refund screens and texts.
 const orderDeskDecisions = refundDecisions(manage)
-const afterSalesDecisions = refundDecisions(manage, {
-  askReason: send => askText({ title: '拒绝退款原因', type: 'textarea', send }),
-  returnedAmount: ({ orderPrice }) => orderPrice,
-})
+const afterSalesDecisions = refundDecisions(manage, send => askText({ title: '拒绝退款原因', type: 'textarea', send }))
 
 function cards({ agree, refuse }: typeof afterSalesDecisions, screen: string): OrderCards<ProjectSellerRefundRow> {
   return {

@@ -2,7 +2,7 @@ import { refundOf, requestRefund } from '@sandbox/orders/refunds'
 import { stateMachineOf } from '@sandbox/orders/stateMachines'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, tab } from '@tests/person'
+import { answer, button, expectMessage, tab } from '@tests/person'
 import { SHOP, STORE } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -92,20 +92,19 @@ it.each([
   const order = world.orders.find(order => order.shopId === shopId && stateMachineOf(order).transitions.close.from.includes(order.status) && !order.lines.some(line => refundOf(world, line)))!
   requestRefund(world, order, order.lines, '不要了')
   const refund = world.refunds.at(-1)!
+  Object.assign(refund.amounts, { offset: 100, use: 200, money: 300, cash: 4065 })
   world.refunds = [refund]
   const stored = { VLM_SELLER: { businessId, type: 0, info: { id: businessId } }, VLM_SELLER_SHOP: shopId }
   await visit(`/pages/${desk}?projectSquareId=${shopId}`, { world, signedIn: true, stored })
   await tab(name).click()
   await button('同意退款').click()
-  await expect.element(dialog).toHaveTextContent(/返还金额：¥[\d.]+/)
-  const [, amount] = dialog.element().textContent.match(/¥([\d.]+)/)!
+  await expectMessage('退给顾客：¥46.65')
   await answer('取消')
   expect(refund.state).toBe(90)
 
-  await screen().getByRole('article').getByText(order.lines[0].name).click()
-  await expect.element(screen().getByText(new RegExp(`^返还金额.*\\D${amount}$`))).toBeVisible()
-  history.back()
+  world.fault(/sellerRefundOrderInfo$/, { data: { orderPrice: 158, reReal: null } })
   await button('同意退款').click()
+  await expectMessage('订单金额：¥158')
   await answer('确认')
   await expect.poll(() => refund.state).toBe(91)
 })

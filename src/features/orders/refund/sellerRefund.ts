@@ -1,7 +1,7 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Numeric } from '@/records/common'
-import type { RefundDecision, SellerRefundRow } from '@/records/orders'
-import { priceTag } from '@/app/money'
+import type { RefundDecision, Returned, SellerRefundRow } from '@/records/orders'
+import { priceTag, sum } from '@/app/money'
 import { askTextInDialog } from '@/kit/sheets/askText'
 
 /** Orders may have a `state`, too, but with lower codes. */
@@ -11,25 +11,22 @@ export const isRefundPending = ({ state }: { state?: Numeric }) => Number(state)
 
 const askRefusalReason = (send: (remark: string) => Promise<unknown>) => askTextInDialog({ title: '拒绝退款', pl: '请输入拒绝原因', confirmVal: '提交', send })
 
-interface RefundApi<Refund> {
+interface RefundApi {
   sellerRefund: { http: (decision: RefundDecision) => Promise<unknown> }
-  sellerRefundOrderInfo: { http: (refund: { refundOrderid: Numeric }) => Promise<Refund> }
+  sellerRefundOrderInfo: { http: (refund: { refundOrderid: Numeric }) => Promise<Partial<Returned>> }
 }
 
-interface DecisionOptions<Refund> {
-  askReason?: typeof askRefusalReason
-  /** The amount that the refund detail labels "返还金额". */
-  returnedAmount?: (refund: Refund) => Numeric
+/** What the buyer gets back, or the amount of the order if the server doesn't say. */
+function refundedText({ reOffer, reUse, reAccMoney, reReal, orderPrice }: Partial<Returned>) {
+  const total = sum([reOffer, reUse, reAccMoney, reReal]).number
+  return total === undefined ? `订单金额：${priceTag(orderPrice)}` : `退给顾客：${priceTag(total)}`
 }
 
 /** The seller's actions for a pending refund. */
-export function refundDecisions<Refund extends { state: Numeric, reInPrice: Numeric }>(
-  { sellerRefund, sellerRefundOrderInfo }: RefundApi<Refund>,
-  { askReason = askRefusalReason, returnedAmount = refund => refund.reInPrice }: DecisionOptions<Refund> = {},
-) {
+export function refundDecisions({ sellerRefund, sellerRefundOrderInfo }: RefundApi, askReason = askRefusalReason) {
   const agree: OrderAction<{ id: Numeric }> = {
     name: '同意退款',
-    question: async ({ id }) => ({ title: '同意退款', content: `返还金额：${priceTag(returnedAmount(await sellerRefundOrderInfo.http({ refundOrderid: id })))}` }),
+    question: async ({ id }) => ({ title: '同意退款', content: refundedText(await sellerRefundOrderInfo.http({ refundOrderid: id })) }),
     change: ({ id }) => sellerRefund.http({ refundOrderId: id, type: 1, remark: '' }),
   }
   const refuse: OrderAction<{ id: Numeric }> = {

@@ -7,6 +7,7 @@ import { priceWithDeductions } from '@/features/checkout/priceWithDeductions'
 import { pressBack } from '@/shell/backPress'
 
 const CREATE = '/app/ShopSerC/serPre'
+const MAP = '/v3/geocode/geo'
 const DETAIL = 'pages/serve/goods/detail'
 const serviceId = 8701
 
@@ -29,6 +30,8 @@ async function chooseType(name: string) {
 }
 async function chooseHours(hours: string) {
   await row('服务时长').click()
+  await field('请输入服务时长').fill('0')
+  await expect.element(screen().getByRole('dialog').getByRole('button', { name: '确认', exact: true })).toBeDisabled()
   await field('请输入服务时长').fill(hours)
   await confirm()
 }
@@ -162,6 +165,8 @@ it('clears provider, service and price for a new address, but keeps the time', a
   expect(screen().getByText('医院陪诊').elements()).toEqual([])
   await chooseServe()
   await expectCash('116.00')
+  // The map above the form shows the place already, so the booking needs no map service.
+  world.fault(MAP, { lost: true })
   await bookButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   expect(world.requestInputs(CREATE)).toMatchObject([{ orderPriceId: 87070, wordAddr: office.addressDetail, wordDuration: '2', preTime: expect.stringContaining('09:00') }])

@@ -1,3 +1,4 @@
+import type { Point } from '@/app/places'
 import type { Numeric } from '@/records/common'
 import type { ServiceType } from '@/records/services'
 import { computed, ref, shallowRef, watch } from 'vue'
@@ -27,8 +28,11 @@ export const dayIndex = (day: Numeric, days: Numeric[]) => days.findIndex(other 
 
 export type Booking = ReturnType<typeof useBooking>
 
-/** The booking of a home service, paid by the hour. The app calculates the price, and the server checks it. */
-export function useBooking(backPage: string, serviceId: () => Numeric) {
+/**
+ * The booking of a home service, paid by the hour. The app calculates the price, and the server checks it. `place` returns
+ * the coordinates of the address if the screen already knows them.
+ */
+export function useBooking(backPage: string, serviceId: () => Numeric, place: () => Point | undefined = () => undefined) {
   /** Undefined until a service is chosen. */
   const types = shallowRef<ServiceType[]>()
   const serveSpec = shallowRef<ServiceType>()
@@ -78,12 +82,12 @@ export function useBooking(backPage: string, serviceId: () => Numeric) {
       const { addressDetail } = receiveAddress()!
       const { day, hour } = serveDate.value!
       const { MD, W } = dayText(day)
-      const { lon, lat } = await locate(addressDetail)
+      const { lon, lat } = place() ?? await locate(addressDetail)
       const order = await $API.serve.serveCreateOrder.http({
         communityInfoId: $store.community.getChooseCommunityData.id,
         wordAddr: addressDetail,
-        wordAddrLat: lat,
-        wordAddrLon: lon,
+        wordAddrLat: `${lat}`,
+        wordAddrLon: `${lon}`,
         orderPriceId: spec.id,
         preTime: `${MD}(${W})${slotText(hour)}`,
         wordDuration: hours,

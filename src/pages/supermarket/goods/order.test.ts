@@ -54,6 +54,15 @@ it('prices a pickup at once, and orders it when an address is chosen', async () 
   expect(localStorage.getItem('supermarketOrderGoodsInfo')).toBeNull()
 })
 
+it('says that the first price is loading when a deduction is tapped', async () => {
+  const releaseReply = world.holdReply(PRICE)
+  await checkOut()
+  await row('用消费金').click()
+  await expectMessage('金额计算中，请稍后')
+  releaseReply()
+  await expectCash('12')
+})
+
 it('prices a delivery for the current address', async () => {
   const choice = await checkOut()
   await expectCash('12')

@@ -7,6 +7,11 @@ type Names<Group> = {
 
 export type EndpointName = Names<typeof $API>
 
+/** The parameters of an operation. */
+export type ParamsOf<Name extends string, Group = typeof $API> = Name extends `${infer Key}.${infer Rest}`
+  ? ParamsOf<Rest, Group[Key & keyof Group]>
+  : Group[Name & keyof Group] extends { http: (params: infer Params) => unknown } ? Params : never
+
 /**
  * Finds an operation by name, for example one that a checkout chooses and the payment sheet calls.
  * An unknown name gives undefined.

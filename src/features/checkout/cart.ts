@@ -1,5 +1,5 @@
+import type { PaidBy } from './cashierOrder'
 import type { PlacedOrder, Price } from './checkoutKind'
-import type { EndpointName } from '@/app/api/findEndpoint'
 import type { CartPrice, Deduction, OrderGroup } from '@/records/checkout'
 import { groupOrder, orderTotals } from './replyAdapters'
 
@@ -19,7 +19,7 @@ export const chosenDeductions = (rows: Deduction[]) => rows.map(({ type, price }
 
 export const cartPrice = (reply: CartPrice): Price => ({ ...orderTotals(reply), shops: reply.moveShopCartInfoList })
 
-export function toCartOrder(orderApi: EndpointName, reply?: OrderGroup): PlacedOrder | undefined {
+export function toCartOrder(orderApi: PaidBy<'groupOrderCode'>, reply?: OrderGroup): PlacedOrder | undefined {
   const order = groupOrder(orderApi, reply)
   return order && { ...order, showsCashier: true, isSplit: true }
 }

@@ -1,15 +1,27 @@
 import type { OrderList } from './showOrders'
-import type { EndpointName } from '@/app/api/findEndpoint'
+import type { EndpointName, ParamsOf } from '@/app/api/findEndpoint'
 import type { Numeric } from '@/records/common'
 
+type PayWay = 'payType' | 'payWay'
+type Params<Api extends EndpointName> = Exclude<ParamsOf<Api>, void>
+
+/** The server calls with a field for the payment method. */
+type PaymentApi = { [Api in EndpointName]: Extract<keyof Params<Api>, PayWay> extends never ? never : Api }[EndpointName]
+
+/** A server call that pays an order, and its parameters. The cashier adds the payment method if it is missing. */
+export type PaymentCall<Api extends PaymentApi = PaymentApi> = {
+  [Name in Api]: { orderApi: Name, orderParams: Partial<Params<Name>> & Omit<Params<Name>, PayWay> }
+}[Api]
+
+/** The payment calls that identify the order by this parameter. */
+export type PaidBy<Param extends string> = { [Api in PaymentApi]: Param extends keyof Params<Api> ? Api : never }[PaymentApi]
+
 /** An order to pay at the cashier. */
-export interface CashierOrder {
+export type CashierOrder = PaymentCall & CashierOptions
+
+export interface CashierOptions {
   /** In yuan. */
   price: Numeric
-  /** The server call that pays the order. */
-  orderApi: EndpointName
-  /** Further fields of that call. */
-  orderParams?: object
   /** Identifies the order if `orderParams` also holds other fields. */
   orderKey?: object
   /** The call's field for the payment method. */

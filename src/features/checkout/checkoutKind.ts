@@ -1,4 +1,4 @@
-import type { CashierOrder } from './cashierOrder'
+import type { CashierOptions, PaymentCall } from './cashierOrder'
 import type { OrderList } from './showOrders'
 import type { CartPrice, Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/common'
@@ -38,10 +38,9 @@ export interface PricedKind<Choice extends object, KindPrice extends Price> {
 }
 
 /** An order that is ready to be paid. */
-export interface PlacedOrder extends Pick<CashierOrder, 'price' | 'orderApi' | 'orderKey' | 'isSplit' | 'payParamsKeyName' | 'paymentDeadline'> {
+export type PlacedOrder = PaymentCall & Pick<CashierOptions, 'price' | 'orderKey' | 'isSplit' | 'payParamsKeyName' | 'paymentDeadline'> & {
   /** The buyer must pay cash at the cashier. */
   needPay: boolean
-  orderParams: object
   payWayKeyName: string
   /** The payment method for an order without cash due. Missing if the order needs no payment call then. */
   freePayCode?: number

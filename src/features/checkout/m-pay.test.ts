@@ -1,3 +1,4 @@
+import type { CashierOptions, PaymentCall } from './cashierOrder'
 import type { Login } from '@/records/person'
 import { route, screen } from '@tests/app'
 import { visitHost } from '@tests/host'
@@ -21,7 +22,7 @@ beforeEach(() => {
   events = []
 })
 
-async function openCashier(order: Partial<Parameters<Sheet['init']>[0]> = {}) {
+async function openCashier(order: Partial<CashierOptions & PaymentCall<'user.rechargeAmount'>> = {}) {
   const record = (event: string) => () => events.push(event)
   const world = await visitHost(() => h(MPay, {
     ref: now => sheet = now as Sheet | null,
@@ -83,7 +84,7 @@ it('stays on the screen if `theEndBack` is false, and pays the next order', asyn
 })
 
 it('asks before the same order is paid again within two minutes', async () => {
-  const order = { price: 88, closeBtnAlert: false, theEndBack: false, orderApi: 'user.rechargeAmount' as const, payWayKeyName: 'payType', orderParams: { price: 100, id: 1 } }
+  const order = { price: 88, closeBtnAlert: false, theEndBack: false, orderApi: 'user.rechargeAmount' as const, payWayKeyName: 'payType', orderParams: { price: 100 } }
   const world = await openCashier(order)
   const pays = async (calls: number) => {
     await button().click()
@@ -98,23 +99,23 @@ it('asks before the same order is paid again within two minutes', async () => {
   await expect.poll(() => sheet!.orderPayParams.state).toBe(false)
 
   // The same order with another amount of cash due.
-  sheet!.init({ ...order, price: 70, orderParams: { price: 100, id: 1, dePrices: [18] }, orderKey: order.orderParams })
+  sheet!.init({ ...order, price: 70, orderParams: { price: 500 }, orderKey: order.orderParams })
   await button().click()
   await shows('刚才已支付成功¥88，结果可能稍后才显示。是否再支付一次？')
   await page.getByRole('button', { name: '不再支付' }).click()
 
   // Another order from the same list needs no question.
-  sheet!.init({ ...order, orderParams: { price: 100, id: 2 } })
+  sheet!.init({ ...order, orderParams: { price: 300 } })
   await pays(2)
   // The first one still looks unpaid.
   sheet!.init(order)
   await button().click()
   await page.getByRole('button', { name: '不再支付' }).click()
-  sheet!.init({ ...order, orderParams: { price: 100, groupCode: 'G3' }, isNew: true, isSplit: true })
+  sheet!.init({ ...order, orderParams: { price: 1000 }, isNew: true, isSplit: true })
   await pays(3)
 
   // A split order has other ids in the lists, so any order up to its amount may be a part of it.
-  sheet!.init({ ...order, price: 60, orderParams: { price: 100, id: 4 } })
+  sheet!.init({ ...order, price: 60, orderParams: { price: 500 } })
   await button().click()
   await page.getByRole('button', { name: '再次支付' }).click()
   await expect.poll(() => world.paymentRequests()).toHaveLength(4)

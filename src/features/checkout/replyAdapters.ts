@@ -1,5 +1,5 @@
+import type { PaidBy, PaymentCall } from './cashierOrder'
 import type { PlacedOrder, Price } from './checkoutKind'
-import type { EndpointName } from '@/app/api/findEndpoint'
 import type { CreatedOrder, OrderGroup, OrderPrice, OrderTotals } from '@/records/checkout'
 import type { Numeric } from '@/records/common'
 import type { ActivityPrice, CommunityOrderCreated, CommunityOrderPrice } from '@/records/community'
@@ -45,13 +45,13 @@ export function communityPrice(reply: CommunityOrderPrice) {
 }
 
 /** For replies with the amount of cash due. */
-function pricedOrder(orderApi: EndpointName, price: Numeric, orderParams: object): PlacedOrder {
-  return { needPay: money(price).moreThan(0), price, orderApi, orderParams, payWayKeyName: 'payType', freePayCode: 99, paymentDeadline: paymentDeadline(serverNow()) }
+export function pricedOrder(payment: PaymentCall, price: Numeric): PlacedOrder {
+  return { ...payment, needPay: money(price).moreThan(0), price, payWayKeyName: 'payType', freePayCode: 99, paymentDeadline: paymentDeadline(serverNow()) }
 }
 
 export function communityOrder(reply?: CommunityOrderCreated) {
   if (reply?.orderNo)
-    return pricedOrder('community.client.communityShopGoodsUserOrderPay', reply.price, { orderNo: reply.orderNo })
+    return pricedOrder({ orderApi: 'community.client.communityShopGoodsUserOrderPay', orderParams: { orderNo: reply.orderNo } }, reply.price)
 }
 
 /** For a place at an activity, or the phone number of a participant. */
@@ -65,19 +65,19 @@ export function activityPrice(reply: ActivityPrice): Price {
 }
 
 /** The payment call takes the order number as `orderId`. */
-export function activityOrder(orderApi: EndpointName, reply?: CommunityOrderCreated) {
+export function activityOrder(orderApi: PaidBy<'orderId'>, reply?: CommunityOrderCreated) {
   if (reply?.orderNo)
-    return pricedOrder(orderApi, reply.price, { orderId: reply.orderNo })
+    return pricedOrder({ orderApi, orderParams: { orderId: reply.orderNo } }, reply.price)
 }
 
 /** The group code pays all orders of one checkout together: the server makes one order for each shop. */
-export function groupOrder(orderApi: EndpointName, reply?: OrderGroup) {
+export function groupOrder(orderApi: PaidBy<'groupOrderCode'>, reply?: OrderGroup) {
   if (reply?.groupOrderCode)
-    return pricedOrder(orderApi, reply.price, { groupOrderCode: reply.groupOrderCode })
+    return pricedOrder({ orderApi, orderParams: { groupOrderCode: reply.groupOrderCode } }, reply.price)
 }
 
 /** For replies with a single order, which only say whether cash is due. The amount comes from the price shown. */
-export function singleOrder(orderApi: EndpointName, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
+export function singleOrder(orderApi: PaidBy<'orderid'>, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
   if (!reply?.orderId)
     return
   const { needPay, orderId: orderid } = reply

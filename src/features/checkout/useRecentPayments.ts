@@ -1,4 +1,4 @@
-import type { CashierOrder } from './cashierOrder'
+import type { CashierOptions } from './cashierOrder'
 import { defineStore } from 'pinia'
 import { money } from '@/app/money'
 import { perUserRef } from '@/store/user'
@@ -6,7 +6,7 @@ import { perUserRef } from '@/store/user'
 const RECENT = 120_000
 
 /** `orderKey`, or else `orderParams`, identifies the order. */
-type Payment = Pick<CashierOrder, 'price' | 'orderParams' | 'orderKey' | 'isNew' | 'isSplit'>
+type Payment = Pick<CashierOptions, 'price' | 'orderKey' | 'isNew' | 'isSplit'> & { orderParams?: object }
 
 /** Undefined for a new order, because the order lists identify it by other fields. */
 const keyOf = ({ orderParams = {}, orderKey = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(orderKey)

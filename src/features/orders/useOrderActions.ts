@@ -1,6 +1,6 @@
 import type { Ref } from 'vue'
 import type { DialogOptions } from '@/app/dialogs'
-import type { CashierOrder } from '@/features/checkout/cashierOrder'
+import type { CashierOptions, CashierOrder, PaymentCall } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/common'
 import { changeCount, UNANSWERED } from '@/app/api/http'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
@@ -9,7 +9,7 @@ import { createScreenCheck } from '@/shell/stack'
 import { notifyOrdersChanged } from './onNewOrders'
 
 /** The payment of an order. After paying on the order detail, the app opens `backPage`, by default the mine tab. */
-export type OrderPayment = Pick<CashierOrder, 'price' | 'orderApi' | 'orderParams' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
+export type OrderPayment = PaymentCall & Pick<CashierOptions, 'price' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
 
 type Question = string | DialogOptions
 

@@ -1,4 +1,4 @@
-import type { OrderPayment } from '@/features/orders/useOrderActions'
+import type { PaymentCall } from '@/features/checkout/cashierOrder'
 import type { Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/common'
 import type { DemandOrderDetail } from '@/records/services'
@@ -6,12 +6,13 @@ import type { DemandOrderDetail } from '@/records/services'
 export interface Offer { id: Numeric, shop: string, price: Numeric }
 
 /** An order that the buyer pays by choosing an offer. */
-export interface OfferPayment extends OrderPayment {
+export interface OfferPayment extends PaymentCall<'serve.serCHallOrderPay'> {
+  price: Numeric
   demandId: Numeric
   offers: Offer[]
   /** Set if the buyer has already chosen an offer. */
   chosen?: Offer
-  paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => object
+  paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => OfferPayment['orderParams']
 }
 
 export const toOffers = ({ orderPrice }: DemandOrderDetail): Offer[] => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))

@@ -16,7 +16,7 @@ const choosePay: OrderAction<DemandOrderDetail> = {
   pay: (order): OfferPayment => ({
     price: 0,
     orderApi: 'serve.serCHallOrderPay',
-    orderParams: {},
+    orderParams: { id: order.id, dePrices: [] },
     demandId: order.id,
     offers: toOffers(order),
     paramsOf: ({ id: shopPriceid }, dePrices, price) => ({ id: order.id, shopPriceid, price, dePrices: dePrices.map(({ type, price }) => ({ type, price })) }),

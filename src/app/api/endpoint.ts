@@ -1,3 +1,4 @@
+import type { ShowMessage } from './http'
 import { $CONFIG } from '@/app/config'
 import { toastBriefly } from '@/platform/feedback'
 import { request } from './http'
@@ -6,15 +7,16 @@ import { request } from './http'
 interface Endpoint<_Method, _Path, Label, Params, Reply> {
   /** The app neither shows nor sends it. */
   name: Label
-  http: (params: Sent<Params>) => Promise<Reply>
+  /** `showMessage` replaces the dialog with the server's message if the call is refused. */
+  http: (params: Sent<Params>, showMessage?: ShowMessage) => Promise<Reply>
 }
 
 /** The caller must name every field. Fields with the value undefined aren't sent. */
 type Sent<Params> = Params extends readonly (infer Row)[] ? Sent<Row>[] : { [Field in keyof Params]: Params[Field] | undefined }
 
-async function call(method: string, path: string, params: unknown = {}, isRead?: boolean) {
+async function call(method: string, path: string, params: unknown = {}, isRead?: boolean, showMessage?: ShowMessage) {
   // Testers can change `$CONFIG.API_URL` while the app runs.
-  const reply = await request<any>($CONFIG.API_URL + path, method, params, isRead)
+  const reply = await request<any>($CONFIG.API_URL + path, method, params, isRead, showMessage)
   // Only price requests pass `isRead` as true, and a checkout needs the price.
   if (isRead && !reply) {
     toastBriefly('错误的数据内容')
@@ -31,7 +33,7 @@ export function endpoint<const Method extends string>(method: Method, isRead?: b
   return <const Path extends string, const Label extends string | undefined = undefined>(path: Path, name?: Label) =>
     <Params = void, Reply = unknown>() => ({
       name,
-      http: params => call(method, path, params, isRead),
+      http: (params, showMessage) => call(method, path, params, isRead, showMessage),
     }) as Endpoint<Method, Path, Label, Params, Reply>
 }
 

@@ -1,3 +1,4 @@
+import type { ShowMessage } from './http'
 import { $API } from '.'
 
 /** The path of an operation in `$API`: 'cart.addCart', 'project.client.payOrder'. */
@@ -17,5 +18,5 @@ export type ParamsOf<Name extends string, Group = typeof $API> = Name extends `$
  * An unknown name gives undefined.
  */
 export function findEndpoint(name: EndpointName) {
-  return name.split('.').reduce<any>((group, key) => group?.[key], $API) as { http: (params: object) => Promise<any> } | undefined
+  return name.split('.').reduce<any>((group, key) => group?.[key], $API) as { http: (params: object, showMessage?: ShowMessage) => Promise<any> } | undefined
 }

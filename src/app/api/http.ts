@@ -9,11 +9,13 @@ import { top } from '@/shell/stack'
 import { $store } from '@/store'
 import { withoutNulls } from './readers'
 
+export type ShowMessage = (msg: string) => void
+
 interface FailureHandler {
   /** Handlers of business codes. The request rejects with the handler's result. */
   codes: Record<string, (msg: string, isRead: boolean) => Promise<'sure' | 'cancel'> | void>
   /** Shows the message of any other code. */
-  showMessage: (msg: string) => void
+  showMessage: ShowMessage
 }
 
 let failureHandler: FailureHandler = { codes: {}, showMessage: msg => toast(msg) }
@@ -54,7 +56,7 @@ function sendWithSession(url: string, method: string, data: any) {
 }
 
 /** Returns the payload of a successful reply. Shows any failure and rejects. */
-async function readReply({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean) {
+async function readReply({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean, showMessage = failureHandler.showMessage) {
   syncClock(headers.date)
   if (!status)
     return rejectWithToast('错误的消息内容', UNANSWERED)
@@ -67,7 +69,7 @@ async function readReply({ status, headers, data }: Awaited<ReturnType<typeof se
   if (Object.hasOwn(failureHandler.codes, code))
     return Promise.reject(await failureHandler.codes[code](`${msg}`, isRead))
   if (`${code}` !== '200') {
-    failureHandler.showMessage(`${msg}`)
+    showMessage(`${msg}`)
     return Promise.reject(code)
   }
   if (headers.authorization)
@@ -86,8 +88,10 @@ export const invalidatePendingReads = () => void changes++
  *
  * Identical calls of one screen share a pending request. A read doesn't share a request that was sent before a change.
  * If the user signs out or in before the reply arrives, the call rejects and shows nothing.
+ *
+ * `showMessage` replaces the dialog with the server's message.
  */
-export function request<Reply>(url: string, method: string, data: unknown, isRead = method.toUpperCase() === 'GET'): Promise<Reply> {
+export function request<Reply>(url: string, method: string, data: unknown, isRead = method.toUpperCase() === 'GET', showMessage?: ShowMessage): Promise<Reply> {
   if ($store.sysConfig.getNetworkType === 'none')
     return rejectWithToast('网络已断开')
 
@@ -103,7 +107,7 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
         changes++
     })
     .then(
-      reply => isSameSession() ? readReply(reply, isRead) : Promise.reject(UNANSWERED),
+      reply => isSameSession() ? readReply(reply, isRead, showMessage) : Promise.reject(UNANSWERED),
       () => isSameSession() ? rejectWithToast('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
     )
 }

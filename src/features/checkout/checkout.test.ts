@@ -136,6 +136,21 @@ it.each([
   expect(me(world).wallet).toMatchObject(name === 'welfare' ? { gift: 38_000 } : { money: 37_900 })
 })
 
+it('needs an order number only if cash is due', async () => {
+  const { kind } = await checkOut('mall')
+  await cashDue('121')
+  world.fault(kind.create, { data: { needPay: 1 } })
+  await payButton().click()
+  await expectMessage('订单返回有误')
+  await expect.poll(route).toBe(HOME)
+
+  await checkOut('mall')
+  await cashDue('121')
+  world.fault(kind.create, { data: { needPay: 0 } })
+  await payButton().click()
+  await expectMessage('支付成功')
+})
+
 it.each(NAMES)('%s: shows a raised price before the order is placed', async (name) => {
   const { spec } = await checkOut(name)
   // Welfare goods cost coupons; the cash is only the freight.
@@ -307,8 +322,12 @@ it.each([
   world.fault(PAY, fault)
   await payButton().click()
   await expectMessage(message)
-  await dialog.last().getByRole('button', { name: answer }).click()
+  // The same dialog shows the server's reason.
+  if ('msg' in fault)
+    await expect.element(dialog).toHaveTextContent(`支付错误${fault.msg}`)
+  await dialog.getByRole('button', { name: answer }).click()
   await expect.poll(route).toBe(target)
+  expect(dialog.elements()).toEqual([])
   expect(world.orders.map(({ status }) => status)).toEqual([status])
 })
 

@@ -76,9 +76,12 @@ export function groupOrder(orderApi: PaidBy<'groupOrderCode'>, reply?: OrderGrou
     return pricedOrder({ orderApi, orderParams: { groupOrderCode: reply.groupOrderCode } }, reply.price)
 }
 
+/** Tells whether the reply contains an order. Only an order that must be paid needs its number. */
+export const hasOrder = (reply?: CreatedOrder): reply is CreatedOrder => !!reply?.orderId || Number(reply?.needPay ?? 1) !== 1
+
 /** For replies with a single order, which only say whether cash is due. The amount comes from the price shown. */
 export function singleOrder(orderApi: PaidBy<'orderid'>, reply: CreatedOrder | undefined, cash: PlacedOrder['price']): PlacedOrder | undefined {
-  if (!reply?.orderId)
+  if (!hasOrder(reply))
     return
   const { needPay, orderId: orderid } = reply
   return { needPay: Number(needPay) === 1, price: cash, orderApi, orderParams: { orderid }, payWayKeyName: 'payWay', payParamsKeyName: 'payInfo', paymentDeadline: paymentDeadline(serverNow()) }

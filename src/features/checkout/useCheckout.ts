@@ -15,6 +15,24 @@ import { verifyBeforeOrder } from './verifyBeforeOrder'
 
 const NO_ADDRESS = '请先选择地址'
 
+/** What can become of a new order. An unpaid one is paid at the cashier; the others need no cash. */
+type Outcome = 'unpaid' | 'paid' | 'refused' | 'unanswered'
+
+/** The messages for a buyer who is still at the checkout (`here`), and for one who has left. Without a message, the checkout goes on. */
+const MESSAGES: Record<Outcome, { title?: string, here?: string, left: string }> = {
+  unpaid: { left: '刚才提交的订单已生成，可在我的待支付中查看' },
+  paid: { left: '刚才提交的订单已支付成功' },
+  refused: { title: '支付错误', here: '已下单，可在我的待支付中查看', left: '刚才提交的订单已生成，可在我的待支付中查看' },
+  unanswered: { here: '已下单，但没有收到支付结果，请查看订单', left: '已下单，但没有收到支付结果，请查看订单' },
+}
+
+interface Placed {
+  order: PlacedOrder
+  outcome: Outcome
+  /** Why the server refused the payment. */
+  refusal?: string
+}
+
 export type Checkout = ReturnType<typeof useCheckout>
 
 /**
@@ -81,8 +99,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     return types === 'cancel'
   }
 
-  /** Creates the order and pays it if no cash is due. `isPaid` is undefined if the reply to that payment is lost. */
-  async function placeOrder(create: () => Promise<PlacedOrder | undefined>) {
+  /** Creates the order and pays it if no cash is due. */
+  async function placeOrder(create: () => Promise<PlacedOrder | undefined>): Promise<Placed | undefined> {
     if (isClosed() || !await confirmAllUnchanged().catch(() => false))
       return
     const order = await create()
@@ -92,12 +110,18 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     }
     const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
     if (needPay || (showsCashier && !isClosed()))
-      return hasList || !isClosed() ? { order, isPaid: false } : undefined
+      return hasList || !isClosed() ? { order, outcome: 'unpaid' } : undefined
     if (!await confirmRepeatedPayment({ ...order, isNew: !order.isPaidFirst }))
       return
-    const payment = freePayCode ? findEndpoint(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }) : Promise.resolve()
-    const isPaid = await payment.then(() => true, reason => !hasList ? Promise.reject(reason) : reason === UNANSWERED ? undefined : false)
-    return { order, isPaid }
+    let refusal: string | undefined
+    try {
+      if (freePayCode)
+        await findEndpoint(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }, hasList ? message => refusal = message : undefined)
+    }
+    catch (reason) {
+      return hasList ? { order, outcome: reason === UNANSWERED ? 'unanswered' : 'refused', refusal } : Promise.reject(reason)
+    }
+    return { order, outcome: 'paid' }
   }
 
   /** `cashier` opens the cashier. */
@@ -125,15 +149,13 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     try {
       const placed = await sendOnce(itemIds, () => placeOrder(() => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
       if (!placed)
-        isLocked.value = false
-      else if (placed.isPaid === undefined)
-        await showOrderMessage('已下单，但没有收到支付结果，请查看订单')
-      else if (isClosed())
-        void showOrderMessage(placed.isPaid ? '刚才提交的订单已支付成功' : '刚才提交的订单已生成，可在我的待支付中查看')
-      else if (placed.order.needPay || placed.order.showsCashier)
+        return void (isLocked.value = false)
+      const { title, here, left } = MESSAGES[placed.outcome]
+      const message = isClosed() ? left : here
+      if (message)
+        await showOrderMessage([placed.refusal, message].filter(Boolean).join('\n'), title)
+      else if (placed.outcome === 'unpaid')
         openCashier(placed.order)
-      else if (!placed.isPaid)
-        await showOrderMessage('已下单，可在我的待支付中查看', '支付错误')
       else if (typeof onPaidWithoutCash === 'string')
         leave(onPaidWithoutCash)
       else

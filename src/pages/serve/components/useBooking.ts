@@ -7,6 +7,7 @@ import { money } from '@/app/money'
 import { reloadUser } from '@/app/person'
 import { timeParts } from '@/app/time'
 import { accountBalances, priceWithDeductions } from '@/features/checkout/priceWithDeductions'
+import { hasOrder } from '@/features/checkout/replyAdapters'
 import { useCheckout } from '@/features/checkout/useCheckout'
 import { receiveAddress } from '@/features/places/pickAddress'
 import { slotText } from '@/features/services/hours/slotText'
@@ -94,7 +95,8 @@ export function useBooking(backPage: string, serviceId: () => Numeric, place: ()
         dePrices,
         serRemark: remark,
       })
-      return order && { needPay: Number(order.needPay) === 1, price: cash!, orderApi: 'serve.payOrder', orderParams: { orderId: order.orderId }, payWayKeyName: 'payType' }
+      if (hasOrder(order))
+        return { needPay: Number(order.needPay) === 1, price: cash!, orderApi: 'serve.payOrder', orderParams: { orderId: order.orderId }, payWayKeyName: 'payType' }
     },
   })
 

@@ -80,15 +80,24 @@ it('asks before it restocks again after a lost reply', async () => {
     expect(specs.map(({ stock }) => stock)).toEqual(specs.map(() => 12))
 })
 
-it('searches another category with the current text and ignores stale replies', async () => {
+it('searches another category with the submitted text and ignores stale replies', async () => {
   const world = await open()
   await expect.element(rows().first()).toBeVisible()
   const field = screen().getByRole('searchbox')
+  const expectSearch = (storeCategoryId: string, name: string) => expect.poll(() => world.requestInputs(LIST).findLast(input => input.pageSize === '10')).toMatchObject({ name, storeCategoryId })
   await field.fill('锅')
   await button('床品').click()
-  await expect.poll(() => world.requestInputs(LIST).at(-1)).toMatchObject({ name: '锅', storeCategoryId: '3202' })
+  await expectSearch('3202', '')
+  await button('搜索').click()
+  await expectSearch('3202', '锅')
   await expect.element(screen().getByText('此分类下没有找到相关商品')).toBeVisible()
+  await field.fill('茶')
+  await button('厨房').click()
+  await expectSearch('3211', '锅')
   await field.fill('')
+  await field.fill('茶')
+  await button('床品').click()
+  await expectSearch('3202', '')
   const releaseReply = world.holdReply(LIST)
   await button('厨房').click()
   await tab('已下架').click()
@@ -101,6 +110,13 @@ it('sorts goods only in the complete list', async () => {
   const world = await open()
   await button('床品').click()
   await expect.element(button('下移').first()).toBeInTheDocument()
+  const names = () => rows().elements().map(row => row.textContent)
+  const before = names()
+  $store.sysConfig.updateNetworkType('none')
+  ;(button('下移').first().element() as HTMLElement).click()
+  await expectMessage('网络已断开')
+  expect(names()).toEqual(before)
+  $store.sysConfig.updateNetworkType('wifi')
   const { name } = world.goods.find(({ shopId, storeCategoryId }) => shopId === SHOP && storeCategoryId === 3202)!
   await screen().getByRole('searchbox').fill(name)
   await button('搜索').click()
@@ -160,11 +176,13 @@ it('refers staff who can\'t add categories to an administrator', async () => {
   expect(route()).toBe(DESK)
   await expect.element(page.getByText('请先添加您的分类')).not.toBeInTheDocument()
 
-  // Without the permission, staff can't sort categories either.
+  // Sorting needs no permission.
   shop.categories = categories
   await button('分类管理').click()
   await expect.element(button('床品')).toBeVisible()
-  await expect.element(button('下移')).not.toBeInTheDocument()
+  await expect.element(button('编辑：床品')).not.toBeInTheDocument()
+  ;(button('下移').first().element() as HTMLElement).click()
+  await expect.poll(() => shop.categories[0].name).toBe('床品')
 })
 
 it('asks for categories only after the list has loaded', async () => {

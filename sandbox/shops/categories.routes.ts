@@ -64,8 +64,7 @@ function categoryEndpoints({ type, paths, codes }: CategoryKind): Route[] {
         refuse('该分类下还有商品，不能删除')
       level.splice(level.indexOf(category), 1)
     })),
-    post(paths.sort, ({ world, user, seller: { shop }, input }) => {
-      requireShopAccess(world, user, shop, codes && `${codes}:update`)
+    post(paths.sort, ({ seller: { shop }, input }) => {
       if (input.ids.length)
         reorder(levelOf(shop, input.ids[0]) ?? [], input.ids)
     }),

@@ -1,10 +1,11 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { screen } from '@tests/app'
+import { route, screen } from '@tests/app'
 import { answer, button, expectMessage, field } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const categoriesOf = (world: World) => world.shops.find(({ id }) => id === SHOP)!.categories
 const names = (list: { name: string }[]) => list.map(({ name }) => name)
@@ -97,6 +98,26 @@ it('shows the server\'s order after sorting fails', async () => {
   moveDown()
   await expect.poll(() => names(categoriesOf(world)).slice(0, 2)).toEqual(['床品', '厨房'])
   await expect.poll(shown).toEqual(['床品', '厨房'])
+  // Offline, nothing is sent, and the reload fails, too.
+  $store.sysConfig.updateNetworkType('none')
+  moveDown()
+  await expectMessage('网络已断开')
+  expect(shown()).toEqual(['床品', '厨房'])
+})
+
+it('asks before a typed category is lost, but not after saving it', async () => {
+  const world = await visitBackOffice('eCommerce/goods/list')
+  await button('分类管理').click()
+  await field('请输入分类名称').fill('早点')
+  pressBack()
+  await answer('继续编辑')
+  await expect.element(field('请输入分类名称')).toHaveValue('早点')
+  const releaseReply = world.holdReply('/app/shop/shopStoreCategory/selectListShop')
+  await button('新增分类').click()
+  await expectMessage('添加成功')
+  pressBack()
+  await expect.poll(route).toBe('pages/sellerManage/eCommerce/goods/list')
+  releaseReply()
 })
 
 it('adds a subcategory to the chosen category after a colleague sorted them', async () => {

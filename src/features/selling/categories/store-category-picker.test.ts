@@ -28,6 +28,8 @@ it('keeps the choice during a search and drops categories that became invalid', 
   await expectMessage('请选择本店分类')
   await button('床品').click()
   await screen().getByRole('radio', { name: '四件套' }).click()
+  // A tap on the name only opens a category.
+  await button('收纳香氛').click()
   await button('确认选择').click()
   expect(await other).toEqual({ id: 1, name: '四件套' })
 })

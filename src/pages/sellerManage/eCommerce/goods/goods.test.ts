@@ -56,14 +56,27 @@ it('creates goods only once despite a lost reply and repeated taps', { timeout: 
   await field('请输入规格值').last().fill('小')
   await button('确定').click()
   await expectRoute(EDITOR)
+  // The second spec is locked until the first one is complete.
+  const barCode = field('请输入条码编码,选填可不填')
+  await barCode.first().click()
+  barCode.nth(1).element().scrollIntoView({ block: 'center' })
+  await barCode.nth(1).click({ force: true })
+  await expectMessage('请完善第一组规格值')
   await fillPrices()
   await screen().getByRole('heading', { name: /规格2/ }).click()
   // The second spec takes over the first one's prices.
   await expect.element(figure('售价').last()).toHaveValue('99')
 
   // Changed specs discard the channel's own price.
+  await figure('带货佣金').fill('')
   await tab('3.销售渠道').click()
+  // The low price is reported before the missing commission.
+  await figure('售价').fill('83.99')
+  await figure('划线价').click()
+  await expectMessage('售价必须大于供应结算价的105%（84）')
   await figure('售价').fill('130')
+  await figure('划线价').click()
+  await expectMessage('请填写带货佣金')
   await tab('2.规格价格').click()
   await button('编辑规格').click()
   await expectRoute('goods/editGoods/custom/specName')

@@ -16,13 +16,14 @@ export function monthParts(text: string): Month {
 }
 
 /**
- * Loads the record of the selected month. When the month changes, the old record disappears at once.
+ * Loads the record of the selected month. When the month changes, the old record disappears at once. For a month without
+ * figures, the server sends no record, so the record is empty.
  *
  *     const { month, record, busy } = useMonthRecord(month => $API.project.client.runData.http({ ...query, date: month }))
  */
 export function useMonthRecord<MonthRecord>(call: (month: string) => Promise<MonthRecord>) {
   const month = ref(currentMonth())
-  const { record, failed, load: loadMonth, busy } = useLoaded(call)
+  const { record, failed, load: loadMonth, busy } = useLoaded(async (month: string) => await call(month) ?? {} as NonNullable<MonthRecord>)
   const load = () => loadMonth(month.value)
   watch(month, () => {
     record.value = undefined

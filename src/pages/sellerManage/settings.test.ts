@@ -169,7 +169,7 @@ it.each([[1, 'eCommerce'], [4, 'supermarket']] as const)('shows no settlement fo
 
 it('hides the old figures while another month loads', async () => {
   const world = createWorld()
-  const { open } = prepareShop(world, 1, 'eCommerce/earn/index')
+  const { shop, open } = prepareShop(world, 1, 'eCommerce/earn/index')
   await open()
   const turnover = () => screen().getByText('营业额').element().parentElement!.textContent
   await expect.poll(turnover).toMatch(/[1-9]/)
@@ -182,4 +182,13 @@ it('hides the old figures while another month loads', async () => {
   releaseReply()
   await expect.poll(turnover).toBe('营业额0')
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+
+  // The same month again: the server has no record of it now, and a new order.
+  world.fault('/app/store/moveStaff/getStoreStatistics', { data: null })
+  const order = world.orders.find(({ shopId }) => shopId === shop.id)!
+  order.createTime = new Date(`${button(/年\d+月/).element().textContent!.match(/\d+/)![0]}-03-15T12:00+08:00`).getTime()
+  await button(/年\d+月/).click()
+  await button('确定').click()
+  await expect.element(screen().getByRole('article')).toBeVisible()
+  await expect.poll(turnover).toBe('营业额0')
 })

@@ -110,7 +110,7 @@ export function communityDesk(desk: Desk, paidName: string, [stockingName, doneN
       const labelOf = actions.length ? refundLabel : () => undefined
       return {
         heading: `顾客：${buyerName ?? ''}(${phoneFilter(buyerMobile)})`,
-        headingAction: { icon: 'phone-o', name: '联系顾客', run: () => $phone(buyerMobile) },
+        headingAction: { icon: 'phone-o', name: '联系顾客', isApart: true, run: () => $phone(buyerMobile) },
         state: orderNoText,
         lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `x${line.goodsNum ?? 1}`, label: labelOf(line) ?? GOODS_LABELS[Number(line.goodsLabel)] })),
         progress: communityShopOrderLog,

@@ -26,7 +26,7 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
       const needsSupply = Number(orderStatus) === 30 && !mateTime
       return {
         heading: buyerName,
-        headingAction: { icon: 'phone-o', name: '联系他', run: () => $phone(shopTep) },
+        headingAction: { icon: 'phone-o', name: '联系他', isApart: true, run: () => $phone(shopTep) },
         state: orderNoText,
         lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `X${line.goodsNum}` })),
         ...needsSupply && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },

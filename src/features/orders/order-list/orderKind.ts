@@ -7,8 +7,8 @@ export interface OrderCard<Order> {
   /** Before the heading. */
   logo?: string
   heading?: string
-  /** Runs after a tap on the heading, which otherwise opens the order. */
-  headingAction?: { icon: string, name?: string, run: () => unknown }
+  /** Runs after a tap on the heading, which otherwise opens the order. With `isApart`, it runs only after a tap on its icon or name. */
+  headingAction?: { icon: string, name?: string, isApart?: boolean, run: () => unknown }
   state?: string
   /** The card shows lines and amounts only if the kind has no `body`. */
   lines?: OrderedLine[]

@@ -53,9 +53,19 @@ it('shows the next list from its beginning after scrolling', async () => {
   await expect.element(button('扫码核销')).toBeInTheDocument()
   button('扫码核销').element().scrollIntoView()
   await tab('待自提').click()
-  const [tabs, heading] = [tab('待自提'), row(/^顾客：/)]
+  const [tabs, heading] = [tab('待自提'), screen().getByText(/^顾客：/)]
   await expect.poll(() => heading.elements().length).toBe(1)
   expect(heading.element().getBoundingClientRect().top).toBeGreaterThanOrEqual(tabs.element().getBoundingClientRect().bottom)
+})
+
+it('calls the customer only from the phone button', async () => {
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null)
+  await visit(HOME, { world: createWorld(), signedIn: true })
+  await screen().getByText(/^顾客：/).first().click()
+  expect(opened).not.toHaveBeenCalled()
+  await row('联系顾客').first().click()
+  await expect.poll(() => opened.mock.calls.flat()[0]).toMatch(/^tel:1/)
+  opened.mockRestore()
 })
 
 const LIST = '/app/community/communityShopOrder/orderSellList'

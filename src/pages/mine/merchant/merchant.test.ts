@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, dialog, expectMessage, field, person, sheet } from '@tests/person'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 
 const HUB = '/pages/mine/manageCenter/index'
 
@@ -46,7 +46,10 @@ it('registers a company after the face check on another phone', async () => {
   await expect.element(button('法人人脸核验')).toBeEnabled()
 
   await button('法人不在身边，分享给他').click()
-  await expect.element(sheet('分享')).toBeVisible()
+  const write = vi.spyOn(navigator.clipboard, 'writeText').mockRejectedValue(new DOMException('', 'NotAllowedError'))
+  await sheet('分享').getByRole('button', { name: '复制链接' }).click()
+  await expectMessage('复制失败')
+  write.mockRestore()
   const { invitation } = world.applications[0]
   await world.fetch(new Request(`http://sandbox.test/h5/legalPerson/${invitation!.code}`, { method: 'POST' }))
 

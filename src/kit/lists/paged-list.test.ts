@@ -29,7 +29,11 @@ it('sorts rows by keyboard, and shows another list after a change', async () => 
   second.focus()
   await userEvent.keyboard('{Enter}{Enter}')
   await expect.poll(shown).toBe('乙甲丙')
-  expect(saved.mock.calls).toEqual([[[{ id: 1, name: '乙' }, { id: 0, name: '甲' }, { id: 2, name: '丙' }]]])
+  expect(saved).toHaveBeenCalledOnce()
+  const [sorted, undo] = saved.mock.lastCall!
+  expect(sorted).toEqual([{ id: 1, name: '乙' }, { id: 0, name: '甲' }, { id: 2, name: '丙' }])
+  undo()
+  await expect.poll(shown).toBe('甲乙丙')
 
   await screen().getByRole('button', { name: '晚餐' }).click()
   await expect.poll(shown).toBe('丁戊')

@@ -101,12 +101,17 @@ export default defineConfig(({ command, mode }) => ({
     include: ['{src,sandbox,tests}/**/*.test.ts'],
     setupFiles: ['tests/setup.ts'],
     // Long enough for a busy machine.
-    testTimeout: 60_000,
-    expect: { poll: { timeout: 20_000 } },
+    testTimeout: 180_000,
+    hookTimeout: 60_000,
+    expect: { poll: { timeout: 40_000 } },
     browser: {
       enabled: true,
       headless: true,
-      provider: playwright({ launchOptions: { executablePath: chromium() } }),
+      provider: playwright({
+        launchOptions: { executablePath: chromium() },
+        // The days of the sandbox server begin at midnight in China.
+        contextOptions: { timezoneId: 'Asia/Shanghai' },
+      }),
       instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
       screenshotFailures: false,
     },

@@ -72,7 +72,9 @@ interface Options {
 /** Creates a sandbox server. Servers share no data. */
 export function createWorld({ outcome = 'success', log = () => {}, previous }: Options = {}) {
   let clockOffset = 0
-  const now = () => Date.now() + clockOffset
+  /** The clock stands still until all data exists. Otherwise, orders of the same time would change places by chance. */
+  let startTime: number | undefined = Date.now()
+  const now = () => (startTime ?? Date.now()) + clockOffset
   const faults: { matches: (path: string) => boolean, fault: Fault, times: number }[] = []
   let handleRequest: ReturnType<typeof createRequestHandler> | undefined
 
@@ -128,6 +130,7 @@ export function createWorld({ outcome = 'success', log = () => {}, previous }: O
   seedServiceOrders(world)
   seedEarnings(world)
   seedMarks(world)
+  startTime = undefined
   if (previous) {
     world.phones = previous.phones
     world.sessions = previous.sessions

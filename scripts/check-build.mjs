@@ -17,8 +17,10 @@ await page.locator('[data-route="pages/tabbar/mine"]').waitFor()
 page.removeAllListeners('console')
 const ran = await page.evaluate(async () => {
   document.body.insertAdjacentHTML('beforeend', '<img src="data:," onerror="this.title = \'ran\'">')
-  await new Promise(done => setTimeout(done, 300))
-  return document.body.lastElementChild.title
+  const picture = document.body.lastElementChild
+  // This listener runs after the injected one.
+  await new Promise(done => picture.addEventListener('error', done))
+  return picture.title
 })
 if (ran)
   errors.push('A script in a text that became markup runs.')

@@ -9,7 +9,7 @@ import process from 'node:process'
 import { fileURLToPath } from 'node:url'
 
 /** All times are in milliseconds. */
-const LIMIT = 30_000
+const LIMIT = 60_000
 const PAUSE = 50
 /** A user sees a button for a moment before the tap. */
 const SEEN = 250

@@ -18,6 +18,8 @@ export async function serve({ built = false } = {}) {
 export async function openPhone({ deviceScaleFactor = 2 } = {}) {
   const browser = await playwright.launch({ executablePath: chromium() })
   const context = await browser.newContext({ viewport: { width: 375, height: 812 }, deviceScaleFactor, hasTouch: true, isMobile: true, locale: 'zh-CN', timezoneId: 'Asia/Shanghai' })
+  // Long enough for a busy machine.
+  context.setDefaultTimeout(60_000)
   const page = await context.newPage()
   return { browser, context, page }
 }

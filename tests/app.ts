@@ -1,10 +1,10 @@
 import type { Locator } from 'vitest/browser'
 import type { World } from '../sandbox/world'
 import { closeToast } from 'vant'
-import { vi } from 'vitest'
+import { expect, vi } from 'vitest'
 import { locators, page } from 'vitest/browser'
 import { openApp } from '@/app'
-import { resetConfig } from '@/app/config'
+import { resetConfig, SKIP_DELAY } from '@/app/config'
 import { dialogs } from '@/app/dialogs'
 import { closeLayer } from '@/platform/layers'
 import { useInPageServer } from '@/platform/network'
@@ -15,12 +15,24 @@ import { createWorld } from '../sandbox/world'
 
 let close: (() => Promise<void>) | undefined
 let element: HTMLElement | undefined
+/** The requests without an answer. */
+let openRequests = new Set<Request>()
+
+/** All toasts since the last tap. Each disappears after a second, which is too short for a busy machine. */
+export const recentToasts = new Set<string>()
+addEventListener('click', () => recentToasts.clear(), true)
+const watchToasts = () => document.querySelectorAll('.van-toast').forEach(toast => toast.checkVisibility() && recentToasts.add(toast.textContent))
+new MutationObserver(watchToasts).observe(document, { subtree: true, childList: true, characterData: true, attributeFilter: ['style'] })
+
+/** Resolves after the next rendering, when the intersection observers have run, too. */
+export const drawn = () => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(done))))
 
 export async function closeApp() {
   if (close) {
     await close()
     close = undefined
-    await new Promise(done => setTimeout(done, 30))
+    // The closed screens may still send requests.
+    await drawn()
   }
   element?.remove()
   dialogs.splice(0)
@@ -30,6 +42,7 @@ export async function closeApp() {
   while (closeLayer());
   closeToast(true)
   document.querySelectorAll('.van-toast').forEach(toast => toast.remove())
+  recentToasts.clear()
 }
 
 interface Options {
@@ -49,7 +62,14 @@ export async function visit(url = '/pages/tabbar/local', { world = createWorld()
   resetStore()
   let isOpen = true
   // A late reply must not appear in the next test.
-  useInPageServer(request => world.fetch(request).finally(() => isOpen || new Promise(() => {})))
+  const requests = openRequests = new Set()
+  useInPageServer((request) => {
+    requests.add(request)
+    return world.fetch(request).finally(() => {
+      requests.delete(request)
+      return isOpen || new Promise(() => {})
+    })
+  })
   const stopPushes = world.onPush(await pushClientId(), payload => dispatchEvent(new CustomEvent('sandbox-push', { detail: { payload } })))
   if (signedIn)
     $setLoginStorage(world.signIn(signedIn === true ? undefined : signedIn) as Parameters<typeof $setLoginStorage>[0])
@@ -80,5 +100,14 @@ locators.extend({ screenInFront: () => '.screen:not(.is-away, .is-below, [class*
 /** Finds elements on the top screen only. The screens below it stay in the document. */
 export const screen = () => page.screenInFront()
 export const route = () => top.value?.route
-/** Resolves after the next rendering, when the intersection observers have run, too. */
-export const drawn = () => new Promise(done => requestAnimationFrame(() => requestAnimationFrame(() => setTimeout(done))))
+
+/** Resolves when everything that a tap or a reply has caused is visible. Call it before you check that something has not happened. */
+export async function settled() {
+  do {
+    await expect.poll(() => openRequests.size).toBe(0)
+    await drawn()
+    // The next screen opens after this time.
+    await new Promise(done => setTimeout(done, SKIP_DELAY))
+    await drawn()
+  } while (openRequests.size)
+}

@@ -1,3 +1,5 @@
+import { vi } from 'vitest'
+
 /** Records a short video and returns its address. */
 export async function makeFilm() {
   const canvas = document.createElement('canvas')
@@ -6,12 +8,12 @@ export async function makeFilm() {
   const parts: Blob[] = []
   recorder.ondataavailable = ({ data }) => parts.push(data)
   const ended = new Promise(resolve => recorder.onstop = resolve)
-  recorder.start()
+  recorder.start(100)
   const painting = setInterval(() => {
     pen.fillStyle = `hsl(${Date.now() % 360} 80% 50%)`
     pen.fillRect(0, 0, 300, 150)
   }, 30)
-  await new Promise(over => setTimeout(over, 600))
+  await vi.waitUntil(() => parts.length > 5, { timeout: 40_000 })
   clearInterval(painting)
   recorder.stop()
   await ended

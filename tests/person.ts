@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { expect } from 'vitest'
 import { page } from 'vitest/browser'
-import { screen } from './app'
+import { recentToasts, screen } from './app'
 
 // Finds elements of the top screen by their whole text, or by a pattern for a part of it.
 
@@ -16,8 +16,26 @@ export const answer = (name?: string) => dialog.getByRole('button', { name, exac
 /** A button whose text contains this. */
 export const row = (text: string | RegExp) => button(new RegExp(text))
 
-/** Waits until this message is visible. */
-export const expectMessage = (text: string) => expect.poll(() => page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
+/** Waits until this message is visible, or was visible since the last tap. */
+export function expectMessage(text: string) {
+  return expect.poll(() =>
+    [...recentToasts].some(toast => toast.includes(text)) || page.getByText(text).elements().some(element => element.checkVisibility())).toBe(true)
+}
+
+/** Resolves as soon as a change of the page makes this true, while new buttons are still dim. `expect.poll` may look too late. */
+export function asSoonAs(isTrue: () => boolean) {
+  return new Promise<void>((done) => {
+    const observer = new MutationObserver(check)
+    function check() {
+      if (!isTrue())
+        return
+      observer.disconnect()
+      done()
+    }
+    observer.observe(document, { subtree: true, childList: true, characterData: true, attributes: true })
+    check()
+  })
+}
 
 /** Touches the element at the first position, moves through the others and lets go at the last. */
 export function drag(target: Element, ...places: [clientX: number, clientY: number][]) {

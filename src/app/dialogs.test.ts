@@ -1,5 +1,6 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
+import { expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { back } from '@/shell/stack'
@@ -10,7 +11,7 @@ it('closes a screen\'s dialogs with the screen, except those about money', async
   await visit('/pages/search/index')
   const question = $toolTipBox({ content: '全部删除？' }).catch(({ types }) => types)
   const news = $toolTipBox({ content: '订单已生成', stays: true })
-  await expect.element(page.getByText('全部删除？')).toBeVisible()
+  await expectMessage('全部删除？')
   back()
   expect(await question).toBe('close')
   await page.getByRole('button', { name: '确认' }).click()
@@ -24,6 +25,6 @@ it('doesn\'t open a poster after the user has left its screen', async () => {
   await screen().getByRole('button', { name: '我要邀请' }).click()
   back()
   releaseReply()
-  await new Promise(done => setTimeout(done, 500))
+  await settled()
   expect(route()).toBe(HOME)
 })

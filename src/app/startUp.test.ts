@@ -1,5 +1,5 @@
 import { createWorld } from '@sandbox/world'
-import { closeApp, route, visit } from '@tests/app'
+import { closeApp, route, settled, visit } from '@tests/app'
 import { answer, dialog, expectMessage, field } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 
@@ -42,7 +42,7 @@ it('closes the splash screen without a reply, and ignores the reply after signin
 
   $removeLoginStorage()
   releaseReply()
-  await new Promise(resolve => setTimeout(resolve, 100))
+  await settled()
   expect($userInfo().id).toBeUndefined()
 })
 
@@ -105,7 +105,7 @@ it('opens the screen of a copied share code, and tries again after a lost reply'
   }).toBe(2)
   await expectMessage('分享口令已失效')
   returnToApp()
-  await new Promise(resolve => setTimeout(resolve, 200))
+  await settled()
   expect(lookups()).toBe(2)
   expect(clearClipboard).not.toHaveBeenCalled()
 
@@ -141,7 +141,7 @@ it('keeps unsaved work open when a share code leads to a tab', async () => {
   copyText('打开看看】SANDBOX「')
   returnToApp()
   await expect.poll(() => world.requestInputs('/app/sys/sysShare/getByCode')).toHaveLength(1)
-  await new Promise(done => setTimeout(done, 500))
+  await settled()
   expect(route()).toBe('pages/mine/set/address/edit')
   await name.fill('')
   returnToApp()

@@ -1,13 +1,13 @@
 import { Capacitor } from '@capacitor/core'
 import { createWorld } from '@sandbox/world'
 import { route, visit } from '@tests/app'
+import { expectMessage } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { push } from '@/shell/stack'
 
 const button = (name: string) => page.getByRole('button', { name, exact: true })
-const toast = (text: string) => page.getByText(text).last()
 
 const PACKAGE = '/media/upload/app.apk'
 
@@ -38,7 +38,7 @@ it.each([
   const world = await openUpdatePanel(url)
   const fetchSpy = vi.spyOn(world, 'fetch')
   await button('立即更新').click()
-  await expect.element(toast(message)).toBeVisible()
+  await expectMessage(message)
   await expect.element(button('立即更新')).toBeVisible()
   expect(fetchSpy.mock.calls.map(([request]) => request.url)).not.toContain(url)
 })
@@ -48,7 +48,7 @@ it('retries a failed download, and installs it after the panel was closed', asyn
   for (const fault of [{ status: 404 }, { lost: true }]) {
     world.fault(PACKAGE, fault)
     await button('立即更新').click()
-    await expect.element(toast('下载失败')).toBeVisible()
+    await expectMessage('下载失败')
     await expect.element(button('立即更新')).toBeVisible()
   }
 
@@ -60,7 +60,7 @@ it('retries a failed download, and installs it after the panel was closed', asyn
   await expect.element(page.getByText('发现新版本')).not.toBeVisible()
   releaseReply()
   // A browser can't install a package.
-  await expect.element(toast('安装失败')).toBeVisible()
+  await expectMessage('安装失败')
 })
 
 it('restarts the download when the network changes', async () => {
@@ -70,7 +70,7 @@ it('restarts the download when the network changes', async () => {
   await expect.element(button('正在准备下载的资源')).toBeVisible()
   $store.sysConfig.updateNetworkType('none')
   $store.sysConfig.updateNetworkType('5g')
-  await expect.element(toast('安装失败')).toBeVisible()
+  await expectMessage('安装失败')
 })
 
 it('explains missing permissions before an editor opens', async () => {

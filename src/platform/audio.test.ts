@@ -1,8 +1,6 @@
 import { Capacitor } from '@capacitor/core'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { askMicrophone, recorderOptions } from './audio'
-
-afterEach(() => void vi.restoreAllMocks())
 
 it('uses the microphone in a packed app without the permissions plugin', async () => {
   vi.spyOn(Capacitor, 'isNativePlatform').mockReturnValue(true)

@@ -1,6 +1,6 @@
 import { picture, willChoose } from '@tests/files'
+import { expectMessage } from '@tests/person'
 import { expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
 import { chooseImages } from './files'
 
 /** A photo with a rotation, a location and the text "acTL", which marks an animation only in a PNG. */
@@ -24,7 +24,7 @@ it('removes metadata from chosen pictures, and refuses broken ones', async () =>
   const { width, height } = await createImageBitmap(photo.file)
   expect([photo.type, width, height]).toEqual(['image/jpeg', 20, 40])
   expect([animated.file.name, animated.size, others]).toEqual(['picture.gif', ANIMATED_GIF.length, []])
-  await expect.element(page.getByText('图片无法打开，请换一张')).toBeVisible()
+  await expectMessage('图片无法打开，请换一张')
 })
 
 it('opens one file chooser after a double tap, and none without a tap', async () => {

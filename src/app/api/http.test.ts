@@ -1,5 +1,5 @@
-import { route, visit } from '@tests/app'
-import { answer, me } from '@tests/person'
+import { route, settled, visit } from '@tests/app'
+import { answer, expectMessage, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { reloadUser } from '@/app/person'
@@ -24,7 +24,7 @@ it.each([
 ])('shows a message and rejects after %s', async (_, fault, message) => {
   world.fault(PATH, fault)
   expect(await outcome(getLandforms())).toBe(UNANSWERED)
-  await expect.element(page.getByText(message).last()).toBeVisible()
+  await expectMessage(message)
   expect(await outcome(getLandforms())).toBe('resolved')
 })
 
@@ -63,7 +63,7 @@ it('code 102003 reloads the user without a dialog', async () => {
   const before = world.requestInputs(USER).length
   world.fault(USER, { code: 102003, msg: '资料已更新' }, 9)
   await outcome(reloadUser())
-  await new Promise(done => setTimeout(done, 300))
+  await settled()
   expect(world.requestInputs(USER).length - before, 'each refusal asks for the record again').toBe(2)
 })
 
@@ -127,6 +127,6 @@ it('takes a new token from successful replies only', async () => {
 it('sends nothing and shows a message when the phone is offline', async () => {
   $store.sysConfig.updateNetworkType('none')
   expect(await outcome(getLandforms())).toBeUndefined()
-  await expect.element(page.getByText('网络已断开')).toBeVisible()
+  await expectMessage('网络已断开')
   expect(requestCount()).toBe(0)
 })

@@ -1,11 +1,10 @@
 import { Capacitor } from '@capacitor/core'
 import { openPayment } from '@sandbox/wallet/payments'
-import { visit } from '@tests/app'
-import { answer, dialog, me } from '@tests/person'
-import { afterEach, expect, it, vi } from 'vitest'
+import { settled, visit } from '@tests/app'
+import { answer, dialog, expectMessage, me } from '@tests/person'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
-
-afterEach(() => void vi.restoreAllMocks())
+import { back } from '@/shell/stack'
 
 function mockPosition(coords?: { longitude: number, latitude: number }) {
   vi.spyOn(navigator.geolocation, 'getCurrentPosition').mockImplementation((found, failed) => {
@@ -44,6 +43,19 @@ it('keeps the old position and shows the reason when it finds no new one', async
   expect($store.sysConfig.getCurrentPosition).toEqual({ city: '杭州市' })
 })
 
+it('shows no reason after the user has left the screen', async () => {
+  await visit('/pages/search/index')
+  mockPosition()
+  let endCheck!: (result: PermissionStatus) => void
+  const check = vi.spyOn(navigator.permissions, 'query').mockReturnValue(new Promise(done => endCheck = done))
+  void $getLocation().catch(() => {})
+  await expect.poll(() => check).toHaveBeenCalled()
+  back()
+  endCheck({ state: 'denied' } as PermissionStatus)
+  await settled()
+  expect(dialog.query()).toBeNull()
+})
+
 it('reports whether a payment succeeded', async () => {
   const world = await visit()
   let settled = 0
@@ -69,7 +81,7 @@ it('accepts only a matching face', async () => {
   ] as const) {
     world.outcomes.face = result
     expect(await check(orderNo)).toEqual(answer)
-    await expect.element(page.getByText(text)).toBeVisible()
+    await expectMessage(text)
   }
 })
 
@@ -77,10 +89,10 @@ it('copies text and refuses empty text', async () => {
   await visit()
   const write = vi.spyOn(navigator.clipboard, 'writeText').mockResolvedValue()
   await $copy('')
-  await expect.element(page.getByText('复制内容为空')).toBeVisible()
+  await expectMessage('复制内容为空')
   document.body.click()
   await $copy(20240305, '单号已复制')
-  await expect.element(page.getByText('单号已复制')).toBeVisible()
+  await expectMessage('单号已复制')
   expect(write.mock.calls).toEqual([['20240305']])
 })
 

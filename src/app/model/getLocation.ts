@@ -5,8 +5,11 @@ import { $store } from '@/store'
 import { $checkSystemEnableLocation, $openAppPermissionSetting } from './checkAppPermission'
 import { $toolTipBox } from './toolTipBox'
 
-async function explainNoPosition() {
-  if (!await $checkSystemEnableLocation())
+async function explainNoPosition(isStillHere: () => boolean) {
+  const isLocationOn = await $checkSystemEnableLocation()
+  if (!isStillHere())
+    return
+  if (!isLocationOn)
     return $toolTipBox({ content: '手机位置服务已关闭', delCancel: true })
   await $toolTipBox({ content: '请检查是否授予定位权限并保持网络畅通', cancelVal: '关闭', confirmVal: '检查权限' })
   $openAppPermissionSetting()
@@ -17,10 +20,10 @@ function explainNoAddress() {
 }
 
 /** Rejects, and shows the reason if the user is still on the same screen. */
-function rejectWithReason(explain: () => Promise<unknown>, isStillHere = createScreenCheck()) {
+function rejectWithReason(explain: (isStillHere: () => boolean) => Promise<unknown>, isStillHere = createScreenCheck()) {
   return () => {
     if (isStillHere())
-      explain().catch(() => {})
+      explain(isStillHere).catch(() => {})
     return Promise.reject()
   }
 }

@@ -1,4 +1,4 @@
-import { visit } from '@tests/app'
+import { settled, visit } from '@tests/app'
 import { beforeEach, expect, it } from 'vitest'
 import { back, push, stack } from '@/shell/stack'
 
@@ -12,7 +12,7 @@ it('opens only the last of several screens requested within 300 ms', async () =>
   $navigateToPage($urlEncode({ code: 'a&b' }, ABOUT))
   $navigateToPage('')
   await expect.poll(openRoutes).toEqual(['tabbar/local', 'mine/set/about/index'])
-  await new Promise(done => setTimeout(done, 400))
+  await settled()
   expect(stack).toHaveLength(2)
   expect(stack[1].query).toEqual({ code: 'a&b' })
 })
@@ -34,7 +34,7 @@ it('closes one screen when the user also presses back', async () => {
   [VIP, ABOUT].forEach(url => push(url))
   $backPage()
   back()
-  await new Promise(done => setTimeout(done, 400))
+  await settled()
   expect(openRoutes()).toEqual(['tabbar/local', 'mine/vip/currVip'])
 })
 

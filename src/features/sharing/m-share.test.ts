@@ -1,7 +1,7 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
+import { expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { pressBack } from '@/shell/backPress'
 import MShare from './m-share.vue'
@@ -13,7 +13,7 @@ it('stays open after sharing failed, and resets when it closes', async () => {
   share.value.open({ state: true, title: '认证链接', url: 'https://example.com' })
   world.outcomes.share = 'fail'
   await screen().getByRole('button', { name: '分享到微信' }).click()
-  await expect.element(page.getByText('分享失败')).toBeVisible()
+  await expectMessage('分享失败')
 
   pressBack()
   await expect.element(screen().getByRole('dialog')).not.toBeInTheDocument()

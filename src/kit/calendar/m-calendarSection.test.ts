@@ -1,21 +1,18 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { button, tab } from '@tests/person'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { button, expectMessage, tab } from '@tests/person'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { h, ref } from 'vue'
 import MCalendar from './m-calendar.vue'
 import MCalendarSection from './m-calendarSection.vue'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))
-afterEach(() => void vi.useRealTimers())
-
 it('allows a single day, but no range that ends before it starts', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MCalendarSection, { state: true, onSure: sure }))
 
   await tab(/结束时间/).click()
-  await expect.element(page.getByText('请选择开始时间')).toBeVisible()
+  await expectMessage('请选择开始时间')
   await expect.element(tab(/开始时间/)).toHaveAttribute('aria-selected', 'true')
 
   await button('5').click()
@@ -57,7 +54,7 @@ it('returns a day in parts, and shows it under its weekday', async () => {
   const sure = vi.fn()
   await visitHost(() => h(MCalendar, { state: true, onSure: sure }))
   await button('确定').click()
-  await expect.element(page.getByText('请选择时间')).toBeVisible()
+  await expectMessage('请选择时间')
 
   const middle = (element: Element) => Math.round(element.getBoundingClientRect().x + element.clientWidth / 2)
   // 1 April 2024 is a Monday, 1 September a Sunday.
@@ -86,7 +83,7 @@ it('starts with the day of the field that opens it', async () => {
   chosen.value = ''
   state.value = true
   await button('确定').click()
-  await expect.element(page.getByText('请选择时间')).toBeVisible()
+  await expectMessage('请选择时间')
   expect(sure).toHaveBeenCalledOnce()
 })
 

@@ -1,4 +1,4 @@
-import { route, screen } from '@tests/app'
+import { route, screen, settled } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { expect, it } from 'vitest'
 import { defineComponent, h, ref } from 'vue'
@@ -16,7 +16,7 @@ it('the back button closes an open sheet before it leaves the screen', async () 
   const back = () => screen().getByRole('button', { name: '返回' }).click()
   await back()
   expect(open.value).toBe(false)
-  await new Promise(resolve => setTimeout(resolve, 400))
+  await settled()
   expect(route()).toBe('pages/host')
   await back()
   await expect.poll(route).toBe('pages/tabbar/local')

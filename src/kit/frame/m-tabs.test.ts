@@ -20,7 +20,8 @@ it('selects tabs by taps and by prop, and refuses taps while disabled', async ()
   expect(active()).toBe('售后退款')
 
   props.disabled = true
-  await tab('全部').click({ force: true })
+  await expect.element(tab('全部')).toHaveAttribute('aria-disabled', 'true')
+  ;(tab('全部').element() as HTMLElement).click()
   expect(refused).toHaveBeenCalledOnce()
   expect(tabClick).toHaveBeenCalledOnce()
   expect(active()).toBe('售后退款')

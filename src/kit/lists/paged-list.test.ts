@@ -1,7 +1,7 @@
 import type { PagedList } from '@/kit/lists/usePagedList'
-import { drawn, screen } from '@tests/app'
+import { drawn, screen, settled } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { expect, it, onTestFinished, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { defineComponent, h, shallowRef } from 'vue'
 import { usePagedList } from '@/kit/lists/usePagedList'
@@ -52,28 +52,28 @@ it('fills the screen, then loads more only after a scroll', async () => {
     return () => h(PagedRows as any, { of: list }, { default: ({ row }: { row: { id: number } }) => h('p', { style: 'height: 100px' }, `${row.id}`) })
   }))
   const scroller = () => screen().element().querySelector('.screen-scroll')!
-  const pages = async () => {
-    await expect.poll(() => requestedPages).not.toEqual([])
-    // Wait for pages that shouldn't be requested.
-    await new Promise(done => setTimeout(done, 200))
-    return requestedPages.splice(0)
+  const expectPages = async (...pages: number[]) => {
+    await expect.poll(() => requestedPages).toEqual(pages)
+    // More pages would follow now.
+    await settled()
+    expect(requestedPages.splice(0)).toEqual(pages)
   }
   await expect.poll(() => list.list.value.length).toBe(9)
-  expect(await pages()).toEqual([1, 2, 3])
+  await expectPages(1, 2, 3)
   void list.refresh()
-  expect(await pages()).toEqual([1, 2, 3])
+  await expectPages(1, 2, 3)
   expect(list.list.value).toHaveLength(9)
 
   answer = () => Promise.reject(new Error('no answer'))
   scroller().scrollTop = 9999
   await expect.element(screen().getByRole('button', { name: '加载失败，点击重试' })).toBeVisible()
-  expect(await pages()).toEqual([4])
+  await expectPages(4)
 
   answer = () => []
   scroller().scrollTop = 0
   await drawn()
   scroller().scrollTop = 9999
-  expect(await pages()).toEqual([4])
+  await expectPages(4)
 
   // The refresh shortens the list, so it must fill the screen again.
   answer = page => [{ id: page }, { id: -page }]
@@ -92,7 +92,6 @@ it('loads the next page if the browser reports the scroll late', async () => {
       }, options)
     }
   })
-  onTestFinished(() => void vi.unstubAllGlobals())
   let list!: ReturnType<typeof usePagedList>
   await visitHost(defineComponent(() => {
     list = usePagedList(async ({ page }) => ({ datas: Array.from({ length: 10 }, (_, row) => ({ id: page * 10 + row })) }))
@@ -126,10 +125,10 @@ it('requests only page 1 for a new search after scrolling down', async () => {
     await expect.poll(() => list.list.value.length).toBe(rows)
     scroller.scrollTo({ top: rows < 60 ? scroller.scrollHeight : 5000 })
   }
-  await new Promise(done => setTimeout(done, 200))
+  await settled()
   requestedPages.length = 0
   void list.loadFirstPage()
-  await new Promise(done => setTimeout(done, 400))
+  await settled()
   expect(requestedPages).toEqual([1])
   expect(scroller.scrollTop).toBeLessThanOrEqual(650)
 })

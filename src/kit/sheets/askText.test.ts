@@ -1,13 +1,13 @@
 import { route, screen, visit } from '@tests/app'
-import { answer, button } from '@tests/person'
+import { answer, button, expectMessage } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page, userEvent } from 'vitest/browser'
+import { userEvent } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 import { back } from '@/shell/stack'
 import { askText, askTexts } from './askText'
 
 const SCREEN = 'pages/mine/set/index'
-const shows = (text: string) => expect.element(page.getByText(text).last()).toBeVisible()
+const shows = (text: string) => expectMessage(text)
 
 beforeEach(async () => {
   await visit(`/${SCREEN}`, { signedIn: true })

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { endApp, route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, field, me, row } from '@tests/person'
+import { answer, button, expectMessage, field, me, row } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { newBlock } from '@/features/works/block-editor/blocks'
@@ -13,7 +13,7 @@ const ADD = '/app/head/headContent/addHeadContent'
 it('publishes an article and keeps its text through failures and going back', async () => {
   const world = await visit('/pages/creationImgText/index', { signedIn: true })
   await button('保存').click()
-  await expect.element(page.getByText('请输入标题')).toBeVisible()
+  await expectMessage('请输入标题')
   await field('请输入头条标题').fill('三月的茶山')
   pressBack()
   await answer('继续编辑')
@@ -21,7 +21,7 @@ it('publishes an article and keeps its text through failures and going back', as
 
   await expect.poll(route).toBe('pages/creationImgText/submit')
   await button('保存').click()
-  await expect.element(page.getByText('请添加描述')).toBeVisible()
+  await expectMessage('请添加描述')
   await field('添加头条描述').fill('跟拍三天')
   willChoose(await picture())
   await button('设置封面').click()
@@ -61,7 +61,7 @@ it('publishes an article and keeps its text through failures and going back', as
   await answer('确认')
   await button('保存').click()
   await answer('仍要提交')
-  await expect.element(page.getByText('提交成功')).toBeVisible()
+  await expectMessage('提交成功')
   // Pressing back now must not open the editor again.
   pressBack()
   expect(world.requestInputs(ADD)).toHaveLength(3)

@@ -3,7 +3,6 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, expectMessage, field } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const ARTICLE = '/pages/creationImgText/detail?id=7101'
@@ -71,7 +70,7 @@ it('sends a reply with the ids of its comment and the top comment', async () => 
   await button('发送').click()
   // A tap outside the field closes the keyboard.
   $store.sysConfig.updateKeyboardHeight(0)
-  await expect.element(page.getByText('评论太快了')).toBeVisible()
+  await expectMessage('评论太快了')
   await expect.element(field('说点什么吧')).toHaveValue('好文章')
 
   // Other users see the comment, too.

@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
-import { answer, button, field } from '@tests/person'
+import { answer, button, expectMessage, field } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page, userEvent } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -27,7 +27,7 @@ it('uploads a video, retries adding it to the library, and publishes it', async 
   pressBack()
   await answer('继续编辑')
   await button('发布').click()
-  await expect.element(page.getByText('发布成功')).toBeVisible()
+  await expectMessage('发布成功')
   expect(world.requestInputs('/app/video/appVideo/addAppVideo')).toEqual([
     { title: '', describeText: '三分钟，什么也没有做', video, coverImg: video + FIRST, area: '', link: '', towntalk: '', privacyType: 1, status: 1 },
   ])
@@ -49,7 +49,7 @@ it('opens nothing when a video is added after the library was closed', async () 
   await expect.poll(route).toBe('pages/tabbar/mine')
   releaseReply()
   await expect.poll(() => world.library.length).toBe(before + 1)
-  await new Promise(done => setTimeout(done, 300))
+  await settled()
   expect(route()).toBe('pages/tabbar/mine')
 })
 

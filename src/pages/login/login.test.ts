@@ -1,13 +1,11 @@
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field } from '@tests/person'
+import { answer, button, expectMessage, field } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const agree = () => screen().getByRole('checkbox').click()
-/** Earlier toasts stay in the document, but hidden. */
-const toast = (text: string) => page.getByText(text).last()
 
 async function getCode(mobile: string) {
   await field('请输入手机号').fill(mobile)
@@ -31,7 +29,7 @@ it('signs in by SMS code after a wrong code and a missing consent', async () => 
 
   await field('请输入验证码').fill(code)
   await button('登录').click()
-  await expect.element(toast('请先勾选协议与政策')).toBeVisible()
+  await expectMessage('请先勾选协议与政策')
   await agree()
   await field('请输入验证码').fill(`${(Number(code) + 1) % 1_000_000}`.padStart(6, '0'))
   await button('登录').click()
@@ -54,7 +52,7 @@ it('signs a chat account out if the user doesn\'t bind a phone number', async ()
   await page.getByRole('button', { name: '发布' }).click()
   await expect.poll(route).toBe('pages/login/login')
   await button('微信登录').click()
-  await expect.element(toast('请先勾选协议与政策')).toBeVisible()
+  await expectMessage('请先勾选协议与政策')
   expect(world.grants).toEqual([])
   await agree()
   await button('微信登录').click()
@@ -97,7 +95,7 @@ it.each([
   await agree()
   await button('本机号码一键登录').click()
   if (message)
-    await expect.element(toast(message)).toBeVisible()
+    await expectMessage(message)
   await expect.poll(route).toBe(to)
   expect(!!$token()).toBe(outcome === 'success')
 })

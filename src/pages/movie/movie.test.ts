@@ -1,7 +1,7 @@
 import { findShow } from '@sandbox/films/cinemas'
 import { orderTickets, seatsOf } from '@sandbox/films/tickets'
 import { createWorld } from '@sandbox/world'
-import { drawn, route, screen, visit } from '@tests/app'
+import { drawn, route, screen, settled, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
 import { answer, button, expectMessage, field, me, person } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
@@ -221,7 +221,7 @@ it('shows the schedule of the film in the middle', async () => {
   await button('雪落无人村').click()
   await expect.element(screen().getByText('可抵扣￥7.50')).toBeVisible()
   releaseSchedule()
-  await new Promise(done => setTimeout(done, 300))
+  await settled()
   expect(screen().getByRole('tab').elements()).toHaveLength(1)
   // A missing time stays blank.
   expect(button(/购票/).element().textContent).not.toMatch(/\d:\d/)

@@ -1,7 +1,6 @@
 import { visit } from '@tests/app'
-import { button, me } from '@tests/person'
+import { button, expectMessage, me } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 it('recharges once after a cancelled payment and a double tap', async () => {
   const world = await visit('/pages/rechargeAmount/index', { signedIn: true })
@@ -11,7 +10,7 @@ it('recharges once after a cancelled payment and a double tap', async () => {
   await button('确认充值').click()
   world.outcomes.payment = 'cancel'
   await button('确认支付').click()
-  await expect.element(page.getByText('支付失败')).toBeVisible()
+  await expectMessage('支付失败')
   await expect.poll(() => button('确认支付').query()).toBeNull()
   expect(wallet).toEqual(before)
 
@@ -20,7 +19,7 @@ it('recharges once after a cancelled payment and a double tap', async () => {
   const pay = button('确认支付').element() as HTMLElement
   pay.click()
   pay.click()
-  await expect.element(page.getByText('支付成功')).toBeVisible()
+  await expectMessage('支付成功')
   await expect.poll(() => button('确认支付').query()).toBeNull()
   expect(wallet).toMatchObject({ money: before.money + 30_000, offset: before.offset + 30_000, use: before.use + 30_000 })
   await expect.element(button('300元')).toHaveAttribute('aria-pressed', 'true')

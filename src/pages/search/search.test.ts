@@ -1,5 +1,5 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { field, row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
@@ -25,7 +25,7 @@ it('shows results of the newest keyword in each tab despite late replies', async
   await tab('全部').click()
   await expect.element(row(/外婆的面馆/)).toBeVisible()
   releaseReply()
-  await new Promise(done => setTimeout(done, 100))
+  await settled()
   expect(row(/茶/).elements()).toHaveLength(0)
 
   await row('查看更多电影').click()

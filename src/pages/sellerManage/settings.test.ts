@@ -161,7 +161,8 @@ it.each([[1, 'eCommerce'], [4, 'supermarket']] as const)('shows no settlement fo
   const { shop, open } = prepareShop(world, type, `${folder}/earn/index`)
   const states = { 10: '', 20: '待结算', 40: '', 41: '', 50: '已结算' }
   const orders = world.orders.filter(({ shopId }) => shopId === shop.id)
-  world.orders = Object.keys(states).map((status, index) => ({ ...orders[0], id: index + 1, createTime: world.now() - index, status: Number(status) }))
+  const now = world.now()
+  world.orders = Object.keys(states).map((status, index) => ({ ...orders[0], id: index + 1, createTime: now - index, status: Number(status) }))
   await open()
   const cards = screen().getByRole('article')
   await expect.poll(() => cards.elements().map(card => card.textContent.match(/.结算/)?.[0] ?? '')).toEqual(Object.values(states))

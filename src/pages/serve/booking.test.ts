@@ -2,7 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payCash } from '@tests/checkout'
 import { button, expectMessage, field, me, row } from '@tests/person'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { priceWithDeductions } from '@/features/checkout/priceWithDeductions'
 import { pressBack } from '@/shell/backPress'
 
@@ -17,8 +17,6 @@ beforeEach(() => {
   world.serviceOrders = []
   Object.assign(me(world).wallet, { use: 2000, money: 50_000 })
 })
-
-afterEach(() => void vi.useRealTimers())
 
 const bookButton = () => button('预约并支付')
 const confirm = () => screen().getByRole('dialog').getByRole('button', { name: '确认', exact: true }).click()

@@ -1,11 +1,9 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, expectMessage, field, row } from '@tests/person'
-import { afterEach, expect, it, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 
 const PUBLISH = '/app/ShopSerC/serHall'
-afterEach(() => void vi.useRealTimers())
-
 it('publishes a demand once and shows it with its offers in the hall', async () => {
   const world = createWorld()
   world.serviceOrders = []

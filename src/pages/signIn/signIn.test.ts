@@ -1,8 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
-import { button, dialog, me } from '@tests/person'
+import { button, dialog, expectMessage, me } from '@tests/person'
 import { expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 
 const WEEK = '/app/data/appUserSign/selectList'
 
@@ -42,6 +41,6 @@ it('rewards only a video that is watched to its end', async () => {
   }
   await watch('cancel')
   await watch('success')
-  await expect.element(page.getByText('奖励已发放')).toBeVisible()
+  await expectMessage('奖励已发放')
   await expect.poll(() => me(world).wallet.use).toBe(before + 50)
 })

@@ -1,14 +1,12 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { button, row } from '@tests/person'
-import { afterEach, describe, expect, it, vi } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 
 const HOME = 'pages/tabbar/local'
 const HERE = { log: 120.1265, lat: 30.274, aois: '锦绣花园', cityName: '杭州', city: '杭州市' }
 const stored = { VLM_CURRENT_POSITION: HERE }
-
-afterEach(() => void vi.restoreAllMocks())
 
 const current = () => $store.sysConfig.getCurrentPosition
 
@@ -17,7 +15,7 @@ function holdReply(world: World, path: string) {
   const releaseReply = world.holdReply(path)
   return async () => {
     releaseReply()
-    await new Promise(done => setTimeout(done, 100))
+    await settled()
   }
 }
 

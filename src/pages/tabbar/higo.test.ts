@@ -1,6 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { drag, expectMessage, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
@@ -23,7 +23,7 @@ it('ignores late goods of another category', async () => {
   await expect.element(screen().getByText('锅具厨具')).toBeVisible()
   await expect.poll(() => cards().join()).toContain('锅')
   releaseReply()
-  await new Promise(done => setTimeout(done, 300))
+  await settled()
   expect(cards().join()).not.toContain('坚果')
 })
 

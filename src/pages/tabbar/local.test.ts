@@ -1,6 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { button } from '@tests/person'
 import { describe, expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
@@ -33,7 +33,7 @@ it('ends the showcase after the last random goods, though another part fails', a
   await visit('/pages/tabbar/local', { world })
   await expect.poll(goodsCount).toBe(4)
   scrollToEnd()
-  await new Promise(done => setTimeout(done, 300))
+  await settled()
   expect(requestCount(world, BATCH)).toBe(1)
 })
 

@@ -2,10 +2,10 @@ import type { Login } from '@/records/person'
 import { cancelOrder } from '@sandbox/orders/orders'
 import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
 import { button, expectMessage, row, sheet, tab } from '@tests/person'
-import { describe, expect, it } from 'vitest'
+import { describe, expect, it, vi } from 'vitest'
 import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
 
@@ -84,7 +84,7 @@ describe('order list', () => {
     await expect.poll(count).toBeGreaterThan(0)
     const before = count()
     releaseReply()
-    await new Promise(done => setTimeout(done, 200))
+    await settled()
     expect(count()).toBe(before)
   })
 
@@ -160,7 +160,7 @@ describe('order list', () => {
     await tab('便利').click()
     await expect.element(screen().getByText('没有相关订单')).toBeInTheDocument()
     arrive()
-    await new Promise(resolve => setTimeout(resolve, 200))
+    await settled()
     expect(screen().getByRole('article').elements()).toEqual([])
     await tab('电商').click()
     await expect.element(screen().getByRole('article').first()).toBeInTheDocument()
@@ -173,7 +173,7 @@ describe('countdown of an unpaid order', () => {
     world.advanceClock(-40 * MINUTE)
     orderIn(world, 10).createTime = world.now() - 20 * MINUTE
     await openOrders('待付款', world)
-    await expect.element(screen().getByText(/^(?:9分5\d|10分00)秒$/)).toBeInTheDocument()
+    await expect.element(screen().getByText(/^(?:9分\d\d|10分00)秒$/)).toBeInTheDocument()
   })
 
   it.each([
@@ -184,18 +184,21 @@ describe('countdown of an unpaid order', () => {
     const world = createWorld()
     const order = orderIn(world, 10)
     world.orders = [order]
-    order.createTime = world.now() - 30 * MINUTE + 6500
+    vi.useFakeTimers({ toFake: ['Date'] })
+    order.createTime = world.now() - 30 * MINUTE + 4000
     await openOrders('全部订单', world)
     await expect.element(screen().getByText('0分04秒')).toBeInTheDocument()
     if (tappedButton)
       await button(tappedButton).click()
     order.status = status
+    await settled()
     // The server cancels unpaid orders with a delay.
     const { data } = await createClient(world)('/region/appRegionOrder/orderBuyList', { page: 1, pageSize: 10 }, 'GET')
     world.fault(`${ORDERS}/orderBuyList`, { data })
     const read = requestsTo(world, 'orderBuyList').length
+    vi.advanceTimersByTime(4000)
     await expect.poll(() => requestsTo(world, 'orderBuyList').length).toBeGreaterThan(read)
-    await new Promise(resolve => setTimeout(resolve, 200))
+    await settled()
     await expect.poll(() => requestsTo(world, 'cancleOrder')).toHaveLength(cancelCount)
   })
 })

@@ -1,5 +1,5 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { answer, sheet } from '@tests/person'
 import { expect, it } from 'vitest'
 import { slideHeight } from './components/local/slideHeight'
@@ -25,7 +25,7 @@ it('shows the projects of the newest type despite a late reply', async () => {
   await choose('民宿')
   await expect.element(project('石头房子')).toBeVisible()
   releaseReply()
-  await new Promise(done => setTimeout(done, 200))
+  await settled()
   expect(project('柴火灶').elements()).toEqual([])
 
   await project('石头房子').click()

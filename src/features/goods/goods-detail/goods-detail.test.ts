@@ -1,7 +1,7 @@
 import type { ShopSeed } from '@sandbox/shops/shops.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button } from '@tests/person'
+import { button, expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -87,7 +87,7 @@ it('adds goods to the cart and keeps the sheet open after an error', async () =>
 
   step('plus')
   await action().click()
-  await expect.element(page.getByText('购物车+2')).toBeVisible()
+  await expectMessage('购物车+2')
   await expect.element(button('购物车，2件商品')).toBeVisible()
   await expect.element(sheet()).not.toBeInTheDocument()
   expect(world.cart).toMatchObject([{ specId: 900, number: 2 }])
@@ -122,7 +122,7 @@ it('lets the user buy while adding to the cart is pending', async () => {
   await button('立即购买').click()
   await expect.element(action()).toBeEnabled()
   releaseReply()
-  await expect.element(page.getByText('购物车+1')).toBeVisible()
+  await expectMessage('购物车+1')
   await expect.element(sheet()).toBeVisible()
 })
 

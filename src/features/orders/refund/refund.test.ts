@@ -26,7 +26,7 @@ it('requests a refund of one line once after a double tap', async () => {
   const submit = button('提交退款申请').element() as HTMLElement
   submit.click()
   submit.click()
-  await expect.element(page.getByText('申请成功')).toBeVisible()
+  await expectMessage('申请成功')
   submit.click()
   await confirm().click()
   await expect.poll(route).toBe('pages/tabbar/local')
@@ -46,7 +46,7 @@ it('asks before the refund of a project is requested', async () => {
   expect(requestInputs(world, '/applyRefund')).toEqual([])
   await button('提交退款申请').click()
   await confirm().click()
-  await expect.element(page.getByText('申请成功')).toBeVisible()
+  await expectMessage('申请成功')
   expect(requestInputs(world, '/applyRefund')).toEqual([{ orderId: '7', remark: '不要了' }])
 })
 

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, expectMessage, field } from '@tests/person'
+import { answer, asSoonAs, button, expectMessage, field } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -91,7 +91,7 @@ it('shows the server\'s order after sorting fails', async () => {
   await expect.poll(shown).toEqual(['厨房', '床品'])
   world.fault('/app/shop/shopStoreCategory/editStoreCategorySort', { lost: true })
   moveDown()
-  await expect.poll(shown).toEqual(['床品', '厨房'])
+  await asSoonAs(() => `${shown()}` === '床品,厨房')
   await expect.poll(shown).toEqual(['厨房', '床品'])
   // The server saves the order, but its reply is lost.
   world.fault('/app/shop/shopStoreCategory/editStoreCategorySort', { lost: true, carriedOut: true })

@@ -154,7 +154,7 @@ it('asks for a category before the first goods', async () => {
   const world = createWorld()
   world.shops.find(({ id }) => id === SHOP)!.categories = []
   await visitBackOffice('eCommerce/goods/list', { world })
-  await expect.element(page.getByText('请先添加您的分类')).toBeVisible()
+  await expectMessage('请先添加您的分类')
   expect(world.requestInputs(LIST)).toEqual([])
   await answer('确认')
   await expect.poll(route).toBe('pages/sellerManage/eCommerce/type/index')

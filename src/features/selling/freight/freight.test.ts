@@ -7,7 +7,7 @@ import { pressBack } from '@/shell/backPress'
 
 const go = async (to: string) => await expect.poll(route).toBe(`pages/sellerManage/eCommerce/delivery/${to}`)
 
-it('keeps a template\'s numbers and unchanged cities', { timeout: 60_000 }, async () => {
+it('keeps a template\'s numbers and unchanged cities', async () => {
   const world = await visitBackOffice('eCommerce/delivery/index')
   const own = () => world.freights.filter(({ shopId }) => shopId === SHOP)
   const [usual, ...others] = structuredClone(own())

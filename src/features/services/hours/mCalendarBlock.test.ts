@@ -2,13 +2,11 @@ import { createWorld } from '@sandbox/world'
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { button } from '@tests/person'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { h } from 'vue'
 import MCalendarBlock from './mCalendarBlock.vue'
 
 beforeEach(() => void vi.useFakeTimers({ toFake: ['Date'], now: new Date(2024, 2, 5, 14, 20) }))
-afterEach(() => void vi.useRealTimers())
-
 const slots = () => screen().getByRole('button', { name: ':00-' }).elements().map(slot => slot.textContent.trim())
 
 it('offers only future hours today, also after choosing an earlier hour for another day', async () => {

@@ -1,7 +1,7 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
-import { button, me, sheet } from '@tests/person'
+import { route, screen, settled, visit } from '@tests/app'
+import { button, expectMessage, me, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { bagTotal } from '@/features/shops/useShopBag'
@@ -73,7 +73,7 @@ it('adds goods to the bag in the shop and opens the checkout', async () => {
   await specs.getByRole('button', { name: '第1种' }).click()
   document.querySelector<HTMLElement>('.van-stepper__plus')!.click()
   await specs.getByRole('button', { name: '加入购物袋' }).click()
-  await expect.element(page.getByText('购物袋+2')).toBeVisible()
+  await expectMessage('购物袋+2')
   await expect.element(bag(2)).toHaveTextContent('合计：39.8')
 
   // The sheet keeps the last choice when it opens again.
@@ -146,7 +146,7 @@ it('loads as many pages as the server counts', async () => {
   await scrolledTo(3)
   await expect.element(card('第23件')).toBeInTheDocument()
   toBottom()
-  await new Promise(done => setTimeout(done, 200))
+  await settled()
   expect(requestsTo(SHELF).map(({ current, name, storeCategoryId }) => [current, name, storeCategoryId])).toEqual([['1', '', '3111'], ['2', '', '3111'], ['3', '', '3111']])
 })
 
@@ -163,7 +163,7 @@ it('ignores the stale page after a category is tapped', async () => {
   await button('山珍干货').click()
   await expect.poll(count).toBe(0)
   releaseReply()
-  await new Promise(done => setTimeout(done, 200))
+  await settled()
   expect(count()).toBe(0)
 })
 
@@ -216,7 +216,7 @@ it('does not order a bag that was emptied on another device', async () => {
   await bag(2).click()
   world.cart = []
   await sheet('购物袋').getByRole('button', { name: '立即购买' }).click()
-  await expect.element(page.getByText('购物袋还没有商品哦').first()).toBeVisible()
+  await expectMessage('购物袋还没有商品哦')
   expect(checkoutLines()).toEqual([])
 })
 

@@ -1,6 +1,6 @@
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { expect, it, onTestFinished, vi } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { defineComponent, h } from 'vue'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import WaterfallList from './waterfall-list.vue'
@@ -23,7 +23,6 @@ function stubPictures() {
         Object.assign(this, { naturalWidth: 300, naturalHeight: 400 })
     }
   })
-  onTestFinished(() => void vi.unstubAllGlobals())
 }
 
 function show(...pages: string[][]) {
@@ -40,7 +39,7 @@ const cards = () => screen().getByRole('paragraph').elements().map(card => card.
 it('shows slow pictures as squares, and skips broken ones', async () => {
   stubPictures()
   await show(['broken', 'broken'], ['loads', 'hangs', 'broken'])
-  await expect.poll(cards, { timeout: 5000 }).toEqual(['loads 461', 'hangs 346'])
+  await expect.poll(cards).toEqual(['loads 461', 'hangs 346'])
 })
 
 it('shows an empty list if all pictures are broken', async () => {

@@ -1,8 +1,8 @@
 import type { World } from '@sandbox/world'
 import { screen } from '@tests/app'
 import { visitHost } from '@tests/host'
-import { answer } from '@tests/person'
-import { afterEach, expect, it, vi } from 'vitest'
+import { answer, expectMessage } from '@tests/person'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { h, ref } from 'vue'
 import { toChosenFile } from '@/platform/files'
@@ -34,8 +34,6 @@ function fileRequests(world: World) {
   return world.requests.filter(({ path }) => path.startsWith('/file/'))
     .map(({ path, input }) => `${path.split('/').at(-1)} ${input.fileNum ?? input.file}`)
 }
-
-afterEach(() => void vi.unstubAllGlobals())
 
 it('sends files above 5 MiB in parts, and known files not at all', async () => {
   const { world, events, choose } = await openUploader()
@@ -89,7 +87,7 @@ it('retries an interrupted part a few times', async () => {
   world.fault('/file/file/partUpload', { lost: true }, 99)
   choose(file(SLICE + 1, 2))
   // The toast disappears faster, too.
-  await expect.element(page.getByText('上传错误')).toBeInTheDocument()
+  await expectMessage('上传错误')
   expect(fileRequests(world)).toHaveLength(5)
   expect(events.at(-1)).toBe('cancel')
 })
@@ -122,7 +120,7 @@ it('restarts the batch when the network returns', async () => {
   await expect.poll(() => fileRequests(world).length).toBe(3)
 
   dispatchEvent(new Event('offline'))
-  await expect.element(page.getByText('上传已中断，请检查网络')).toBeVisible()
+  await expectMessage('上传已中断，请检查网络')
   dispatchEvent(new Event('online'))
   await expect.poll(() => events.at(-1)).toHaveLength(2)
   expect(events.slice(0, -1)).toEqual(['cancel', 'start', 'start', 'start', 'start', 'cancel'])
@@ -134,7 +132,7 @@ it('refuses files without a type, and opens no chooser while offline', async () 
   dispatchEvent(new Event('offline'))
   await expect.poll(() => $store.sysConfig.getNetworkType).toBe('none')
   uploader.value.chooseFile({ type: 'video' })
-  await expect.element(page.getByText('请检查网络')).toBeVisible()
+  await expectMessage('请检查网络')
   expect(events).toEqual([])
   expect(fileRequests(world)).toEqual([])
 })

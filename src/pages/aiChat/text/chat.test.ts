@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
-import { button } from '@tests/person'
+import { asSoonAs, button } from '@tests/person'
 import { expect, it } from 'vitest'
 
 it('streams an answer, stops it, and resends a failed question', async () => {
@@ -11,7 +11,7 @@ it('streams an answer, stops it, and resends a failed question', async () => {
   await field.fill('怎么写茶叶')
   await button('发送').click()
   await button('重新发送').click()
-  await expect.element(screen().getByText(/关于“怎么写茶叶”/)).toBeVisible()
+  await asSoonAs(() => !!screen().getByText(/关于“怎么写茶叶”/).query())
   // The button moves while the answer grows, and the usual click would wait until it stops.
   ;(button('▣ 停止回复').element() as HTMLElement).click()
   await expect.element(button('换个回答')).toBeVisible()

@@ -1,4 +1,4 @@
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { button } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 
@@ -48,7 +48,7 @@ it('closes when the page itself posts "back", once', async () => {
   post(null, { sign: 'back' })
   post(page.contentWindow, { sign: 'pay' }, { sign: 'back' })
   post(page.contentWindow, null)
-  await new Promise(later => setTimeout(later, 500))
+  await settled()
   expect(route()).toBe(WEB)
   const repeatedPosts = setInterval(() => post(page.contentWindow, { sign: 'back' }), 50)
   await expect.poll(route).toBe('pages/login/login')

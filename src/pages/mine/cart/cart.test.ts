@@ -1,8 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { drag, me } from '@tests/person'
+import { drag, expectMessage, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
-import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
 const CHANGE = '/app/region/appRegionGoodsCart/updateCartNum'
@@ -50,11 +49,11 @@ it('orders convenience goods from one store at a time', async () => {
   expect(screen().getByText('全选').query()).toBeNull()
   await expectTotal('0.00')
   await checkOut()
-  await expect.element(page.getByText('请选择购买商品~')).toBeVisible()
+  await expectMessage('请选择购买商品~')
 
   await mark('豆浆').click()
   ;(mark('汽水').element() as HTMLElement).click()
-  await expect.element(page.getByText('每次只能结算一家店的商品')).toBeVisible()
+  await expectMessage('每次只能结算一家店的商品')
   await tap('豆浆', '增加')
   await expectTotal('6.00')
   await checkOut()
@@ -94,7 +93,7 @@ it.each([
   await mark('笋干').click()
   prepare?.()
   await tap('绿茶', reason === 'less than one' ? '减少' : '增加')
-  await expect.element(page.getByText(message)).toBeVisible()
+  await expectMessage(message)
   await expect.element(count('绿茶')).toHaveTextContent(number)
   await expectTotal(sum)
 })

@@ -15,7 +15,7 @@ it.each([
   const releaseReply = world.holdReply(/getCheckInfo|projectIndex|selectCoreInfo/)
   await visit(HUB, { world, signedIn: true })
   await button(name).first().click()
-  await button('图文创作').click({ force: true })
+  ;(button('图文创作').element() as HTMLElement).click()
   releaseReply()
   await expect.element(dialog).toHaveTextContent(words)
   await answer(way)

@@ -3,7 +3,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { payAtCashier } from '@tests/checkout'
 import { answer, button, expectMessage, tab } from '@tests/person'
-import { beforeEach, expect, it } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 
 const MINE = 'pages/tabbar/mine'
 const MINUTE = 60_000
@@ -96,18 +96,18 @@ it('changes a project\'s delivery address before it is sent', async () => {
 
 it('shows the time left to pay the rest after a deposit', async () => {
   const order = orderIn('project', 20)
+  vi.useFakeTimers({ toFake: ['Date'] })
   order.payTime = world.now() - 5 * DAY + MINUTE
   const url = `/pages/mine/order/items/list?id=${order.id}`
   await visit(url, { world, signedIn: true })
-  await expectText(/^10天00:0:5\d$/)
+  await expectText('10天00:1:0')
   await expectText(`该定金已支付${order.deposit / 100}元,剩余尾款需要前往体验地址支付,定金不支持退款`)
   await expectText(`￥${(order.bill.cash - order.deposit) / 100}`)
   await expectText(order.receiver.address)
   await expectText(/^\d{4}-\d\d-\d\d至\d{4}-\d\d-\d\d$/)
 
-  order.payTime = world.now() - 15 * DAY + 1500
-  await visit(url, { world, signedIn: true })
   await expectText(/后自动取消订单/)
+  vi.advanceTimersByTime(10 * DAY + MINUTE)
   await expect.element(screen().getByText(/后自动取消订单/)).not.toBeInTheDocument()
   await expectText(/^剩余尾款/)
 })

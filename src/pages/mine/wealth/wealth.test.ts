@@ -33,7 +33,7 @@ it('withdraws once after several taps, and asks after a lost reply', async () =>
 
   const releaseReply = world.holdReply(TAKE)
   await answer('确认提现')
-  await button('立即提现').click({ force: true })
+  ;(button('立即提现').element() as HTMLElement).click()
   await expect.element(dialog).not.toBeInTheDocument()
   releaseReply()
   await expect.element(dialog.getByText('540')).toBeVisible()

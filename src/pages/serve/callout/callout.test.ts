@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { answer, button, expectMessage } from '@tests/person'
-import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { beforeEach, expect, it, vi } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
 const CALL = '/app/ShopSerC/serCall'
@@ -10,8 +10,6 @@ beforeEach(() => {
   vi.spyOn(navigator.permissions, 'query').mockResolvedValue({ state: 'granted' } as PermissionStatus)
   vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockImplementation(async () => new AudioContext().createMediaStreamDestination().stream)
 })
-afterEach(() => void vi.restoreAllMocks())
-
 const holdButton = () => button('长按说出您的需求')
 const messageField = () => screen().getByRole('textbox')
 

@@ -1,6 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { payButton, payCash } from '@tests/checkout'
 import { answer, button, expectMessage, me, person, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
@@ -40,7 +40,7 @@ it('shows one card for each person, and ignores a late reply after filtering', a
   const women = world.profiles.filter(({ communityId, type, userId }) => communityId === 7801 && type === 1 && world.users.find(({ id }) => id === userId)!.sex === 2)
   expect(slotCount()).toBe(women.length)
   releaseReply()
-  await new Promise(done => setTimeout(done, 300))
+  await settled()
   expect(slotCount()).toBe(women.length)
 
   await button('女').click()

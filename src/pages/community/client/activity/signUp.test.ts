@@ -1,6 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
 import { answer, button, expectMessage, me, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
@@ -106,7 +106,8 @@ it('shows a changed place before payment, and the current price afterwards', asy
 
 /** Opens the panel of sign-ups with two that were paid today. */
 async function openSignUpRecord() {
-  signUps(7861).concat(signUps(7862)).forEach(signUp => signUp.payTime = world.now())
+  const now = world.now()
+  signUps(7861).concat(signUps(7862)).forEach(signUp => signUp.payTime = now)
   await visit('/pages/tabbar/local', { world, signedIn: true })
   await showPanel('communitySignUpRecord_panel', 'slide-in-right')
   sendEvent('communitySignUpRecord')
@@ -160,7 +161,7 @@ it('ignores late figures of another month', async () => {
   await button('下一月').click()
   await expect.poll(figures).toEqual(['0', '0'])
   releaseReply()
-  await new Promise(done => setTimeout(done, 300))
+  await settled()
   expect(figures()).toEqual(['0', '0'])
   const days = world.requestInputs(`${ORDER}/communityEnrollList`).filter(({ page }) => page === '1').map(({ dateActivityTime }) => dateActivityTime)
   expect(days).toEqual([undefined, expect.stringMatching(/^\d{4}-\d\d-\d\d$/), undefined])

@@ -1,6 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { deduct, payButton } from '@tests/checkout'
 import { answer, button, dialog, expectMessage, field, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
@@ -91,7 +91,7 @@ it('disables a purchase that hasn\'t begun, and needs a store to order or share'
   await button('参与接龙').click()
   await expectMessage('社区店铺有误')
   await button('分享').click()
-  await new Promise(done => setTimeout(done, 400))
+  await settled()
   expect(route()).toBe('pages/community/client/sequence/detail')
 })
 

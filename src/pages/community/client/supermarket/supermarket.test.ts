@@ -47,7 +47,7 @@ it('adds goods from the list and the detail, then orders the whole bag', async (
   await button('加入购物袋').click()
   document.querySelector<HTMLElement>('.van-stepper__plus')!.click()
   await screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' }).click()
-  await expect.element(page.getByText('购物袋+2')).toBeVisible()
+  await expectMessage('购物袋+2')
   await bag(3).click()
   await expect.poll(route).toBe(STORE)
   await expect.element(card(milk.name).getByRole('status')).toHaveTextContent('3')

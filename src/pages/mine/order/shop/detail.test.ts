@@ -1,8 +1,8 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
-import { answer, button, expectMessage } from '@tests/person'
-import { expect, it } from 'vitest'
+import { answer, asSoonAs, button, expectMessage } from '@tests/person'
+import { expect, it, vi } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
 
@@ -47,13 +47,12 @@ it('returns to the updated order list after the payment', async () => {
 it('counts down and shows the order as cancelled without cancelling it', async () => {
   const world = createWorld()
   const order = orderIn(world, 10)
+  vi.useFakeTimers({ toFake: ['Date'] })
   order.createTime = world.now() - 24 * MINUTE - 50_500
   await openOrder(10, world)
-  await expect.element(screen().getByText(/^00:5:\d$/)).toBeVisible()
-
-  order.createTime = world.now() - 30 * MINUTE + 1500
-  await visit(`${DETAIL}?id=${order.id}`, { world, signedIn: true })
+  await expect.element(screen().getByText('00:5:10')).toBeVisible()
   await expectMessage('待付款')
+  vi.advanceTimersByTime(5 * MINUTE + 10_000)
   await expectMessage('已取消')
   await expect.element(button('删除订单')).toBeVisible()
   expect(world.requests.filter(({ path }) => path.endsWith('cancleOrder'))).toEqual([])
@@ -62,10 +61,12 @@ it('counts down and shows the order as cancelled without cancelling it', async (
 it('shows an order that another phone has paid when the time ends', async () => {
   const world = createWorld()
   const order = orderIn(world, 10)
-  order.createTime = world.now() - 30 * MINUTE + 3500
+  vi.useFakeTimers({ toFake: ['Date'] })
+  order.createTime = world.now() - 30 * MINUTE + 5000
   await openOrder(10, world)
   await expect.element(button('确认支付')).toBeVisible()
   order.status = 20
+  vi.advanceTimersByTime(5000)
   await expectMessage('待发货')
   await expect.element(button('修改地址')).toBeVisible()
 })
@@ -74,11 +75,11 @@ it('doesn\'t delete an order when "取消订单" is tapped repeatedly', async ()
   const { world, order } = await openOrder(10)
   const { x, y, width, height } = button('取消订单').element().getBoundingClientRect()
   const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
-  const wait = (time: number) => new Promise(done => setTimeout(done, time))
-  for (const pause of [0, 150, 130, 120]) {
-    await wait(pause)
-    tap()
-  }
+  await button('取消订单').click()
+  tap()
+  await asSoonAs(() => !!button('删除订单').query())
+  tap()
+  await settled()
   await expect.element(button('删除订单')).toBeVisible()
   expect([order.status, order.isDeleted]).toEqual([40, undefined])
 
@@ -97,7 +98,9 @@ it('adds goods to the cart once after a double tap', async () => {
   const add = button('加入购物车').first()
   const element = add.element() as HTMLElement
   element.click()
-  await expect.poll(pieces, { interval: 5 }).toEqual([count])
+  element.click()
+  // The piece is in the cart, and the next screen hasn't opened yet.
+  await asSoonAs(() => element.matches('[data-dim]'))
   element.click()
   await expect.poll(route).toBe('pages/mine/cart/index')
   expect(pieces()).toEqual([count])

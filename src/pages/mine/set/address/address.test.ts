@@ -1,16 +1,13 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, field, me } from '@tests/person'
-import { afterEach, describe, expect, it, vi } from 'vitest'
-import { page } from 'vitest/browser'
+import { answer, button, expectMessage, field, me } from '@tests/person'
+import { describe, expect, it, vi } from 'vitest'
 import { pickAddress } from '@/features/places/pickAddress'
 
 const LIST = 'pages/mine/set/address/list'
 const EDITOR = 'pages/mine/set/address/edit'
 const HOME = 2001
 const OFFICE = 2002
-
-afterEach(() => void vi.restoreAllMocks())
 
 const receiver = () => $store.sysConfig.getReceiveAddress
 const saveRequests = (world: ReturnType<typeof createWorld>) => world.requests.filter(({ path }) => /\/(?:add|update)Address$/.test(path))
@@ -126,7 +123,7 @@ describe('address editor', () => {
     await button('保存').click()
     await expect.element(button('保存')).toBeEnabled()
     await button('保存').click()
-    await expect.element(page.getByText('上次提交没有收到答复', { exact: false })).toBeVisible()
+    await expectMessage('上次提交没有收到答复')
     await answer('取消')
 
     await button('上海 上海市 黄浦区').click()

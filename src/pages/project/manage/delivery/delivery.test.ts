@@ -53,7 +53,7 @@ it('saves the venue only after it has loaded, then its hours and address', async
   expect(world.shops.find(({ id }) => id === PARTY)).toMatchObject({ sendAddress: '浙江 杭州', addresses: [{ districtId: 330_122, address: '富春江镇 1 号' }] })
 })
 
-it('creates a freight template from the project editor, and keeps unknown cities', { timeout: 60_000 }, async () => {
+it('creates a freight template from the project editor, and keeps unknown cities', async () => {
   const world = createWorld()
   const partyFreights = () => world.freights.filter(({ shopId }) => shopId === PARTY)
   partyFreights()[0].cityIds = [999_999]

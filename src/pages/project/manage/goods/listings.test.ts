@@ -24,7 +24,7 @@ async function createSpecs(...values: string[]) {
   await expect.poll(route).toBe(EDITOR)
 }
 
-it('creates one project with a deposit after a lost reply, and a buyer orders it', { timeout: 60_000 }, async () => {
+it('creates one project with a deposit after a lost reply, and a buyer orders it', async () => {
   const world = createWorld()
   await visit(`/${LIST}`, { world, signedIn: true })
   await button('新增项目').click()

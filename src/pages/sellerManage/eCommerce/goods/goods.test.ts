@@ -17,7 +17,7 @@ async function fillPrices() {
     await figure(name).fill(value)
 }
 
-it('creates goods only once despite a lost reply and repeated taps', { timeout: 120_000 }, async () => {
+it('creates goods only once despite a lost reply and repeated taps', async () => {
   const world = await visitBackOffice('eCommerce/goods/list')
   await button('新增商品').click()
   await expectRoute('goods/editGoods/index')

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, button, dialog, expectMessage, me, tab } from '@tests/person'
+import { answer, asSoonAs, button, dialog, expectMessage, me, tab } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
@@ -69,7 +69,7 @@ it('ignores a tap on an order that has just moved up', async () => {
   await expectRoute('pages/sellerManage/supermarket/orderlist/details')
   order.status = 50
   history.back()
-  await expect.poll(() => cards.elements().length, { interval: 5 }).toBe(2)
+  await asSoonAs(() => cards.elements().length === 2)
   const accept = button('接单备货').first()
   ;(accept.element() as HTMLElement).click()
   await expect.element(accept).toBeEnabled()

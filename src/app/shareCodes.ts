@@ -1,7 +1,6 @@
 import { clearClipboard, readText } from '@/platform/clipboard'
 import { onForeground } from '@/platform/lifecycle'
 import { findRoute } from '@/shell/stack'
-import { UNANSWERED } from './api/http'
 import { isSignedInWithMobile } from './person'
 import { hasUnsavedWork } from './unsaved'
 
@@ -30,7 +29,7 @@ export async function openSharedScreen() {
   }
   catch (reason) {
     // After a lost reply or a dialog with a choice, such as "去登录", the app tries the code again.
-    if (reason && reason !== 'sure' && reason !== 'cancel' && reason !== UNANSWERED)
+    if (reason && typeof reason !== 'symbol' && reason !== 'sure' && reason !== 'cancel')
       rejected = `${id}/${code}`
   }
 }

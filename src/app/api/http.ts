@@ -25,6 +25,8 @@ export function setFailureHandler(handler: FailureHandler) {
 
 /** A call rejects with this if its reply was lost. The server may have carried out the request. */
 export const UNANSWERED = Symbol('unanswered')
+/** A call rejects with this if the phone is offline. Nothing was sent. */
+export const OFFLINE = Symbol('offline')
 
 const base64 = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)))
 
@@ -44,7 +46,7 @@ export function sessionHeaders() {
   }
 }
 
-function rejectWithToast(message: string, reason?: typeof UNANSWERED): Promise<never> {
+function rejectWithToast(message: string, reason: symbol): Promise<never> {
   toastBriefly(message)
   return Promise.reject(reason)
 }
@@ -93,7 +95,7 @@ export const invalidatePendingReads = () => void changes++
  */
 export function request<Reply>(url: string, method: string, data: unknown, isRead = method.toUpperCase() === 'GET', showMessage?: ShowMessage): Promise<Reply> {
   if ($store.sysConfig.getNetworkType === 'none')
-    return rejectWithToast('网络已断开')
+    return rejectWithToast('网络已断开', OFFLINE)
 
   const session = $store.user.getSession
   const isSameSession = () => session === $store.user.getSession

@@ -1,3 +1,5 @@
+import { OFFLINE } from '@/app/api/http'
+
 /**
  * Reloads the data if a change fails, because the server may have carried it out.
  *
@@ -10,8 +12,7 @@ export async function refreshOnError<Reply>(change: Promise<Reply>, reload: () =
     return await change
   }
   catch (reason) {
-    // Only a request that was never sent rejects without a reason.
-    if (reason === undefined)
+    if (reason === OFFLINE)
       undo?.()
     void reload()
     throw reason

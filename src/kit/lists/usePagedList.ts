@@ -137,6 +137,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   /** Call it when the server's list has become shorter: loads the rows that have moved up to the last page. */
   async function loadMovedRows() {
     nextPage = Math.max(nextPage - 1, 1)
+    // The last page is read again on purpose.
+    lastIds = ''
     await loadMore()
   }
 

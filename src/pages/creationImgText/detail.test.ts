@@ -104,6 +104,10 @@ it('keeps the next comment when the reply to the first one arrives', async () =>
   pressBack()
   await button('说点什么吧').click()
   await field('说点什么吧').fill('还想看')
+  // This tap is too early, and closes the keyboard.
+  $store.sysConfig.updateKeyboardHeight(300)
+  await button('发送').click()
+  $store.sysConfig.updateKeyboardHeight(0)
   releaseReply()
   await expectMessage('发布成功')
   await expect.element(field('说点什么吧')).toHaveValue('还想看')

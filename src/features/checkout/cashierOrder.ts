@@ -2,7 +2,7 @@ import type { OrderList } from './showOrders'
 import type { EndpointName, ParamsOf } from '@/app/api/findEndpoint'
 import type { Numeric } from '@/records/common'
 
-type PayWay = 'payType' | 'payWay'
+export type PayWay = 'payType' | 'payWay'
 type Params<Api extends EndpointName> = Exclude<ParamsOf<Api>, void>
 
 /** The server calls with a field for the payment method. */
@@ -25,7 +25,7 @@ export interface CashierOptions {
   /** Identifies the order if `orderParams` also holds other fields. */
   orderKey?: object
   /** The call's field for the payment method. */
-  payWayKeyName?: string
+  payWayKeyName?: PayWay
   /** The reply's field for the payment app. */
   payParamsKeyName?: string
   /** Shown in red above the price. */

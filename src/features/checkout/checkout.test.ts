@@ -1,6 +1,6 @@
 import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
 import { answer, button, dialog, expectMessage, me, row } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
@@ -329,6 +329,20 @@ it.each([
   await expect.poll(route).toBe(target)
   expect(dialog.elements()).toEqual([])
   expect(world.orders.map(({ status }) => status)).toEqual([status])
+})
+
+it('tells of the unpaid order only after the buyer has returned from another screen', async () => {
+  await checkOut()
+  await deduct('使用余额')
+  await cashDue('0')
+  world.fault(PAY, { code: 101001, msg: '请先完成实名认证' })
+  await payButton().click()
+  await answer('去认证')
+  await expect.poll(route).toBe('pages/mine/set/realName/index')
+  await settled()
+  expect(dialog.query()).toBeNull()
+  pressBack()
+  await expectMessage('已下单，可在我的待支付中查看')
 })
 
 it('ignores stale prices, and places no order while the price loads', async () => {

@@ -1,4 +1,4 @@
-import type { CashierOptions, PaymentCall } from './cashierOrder'
+import type { CashierOptions, PaymentCall, PayWay } from './cashierOrder'
 import type { OrderList } from './showOrders'
 import type { CartPrice, Deduction } from '@/records/checkout'
 import type { Numeric } from '@/records/common'
@@ -41,7 +41,7 @@ export interface PricedKind<Choice extends object, KindPrice extends Price> {
 export type PlacedOrder = PaymentCall & Pick<CashierOptions, 'price' | 'orderKey' | 'isSplit' | 'payParamsKeyName' | 'paymentDeadline'> & {
   /** The buyer must pay cash at the cashier. */
   needPay: boolean
-  payWayKeyName: string
+  payWayKeyName: PayWay
   /** The payment method for an order without cash due. Missing if the order needs no payment call then. */
   freePayCode?: number
   /** The payment creates the order, so the price can change until then. */

@@ -84,7 +84,7 @@ it('stays on the screen if `theEndBack` is false, and pays the next order', asyn
 })
 
 it('asks before the same order is paid again within two minutes', async () => {
-  const order = { price: 88, closeBtnAlert: false, theEndBack: false, orderApi: 'user.rechargeAmount' as const, payWayKeyName: 'payType', orderParams: { price: 100 } }
+  const order = { price: 88, closeBtnAlert: false, theEndBack: false, orderApi: 'user.rechargeAmount' as const, payWayKeyName: 'payType' as const, orderParams: { price: 100 } }
   const world = await openCashier(order)
   const pays = async (calls: number) => {
     await button().click()

@@ -31,6 +31,8 @@ interface Placed {
   outcome: Outcome
   /** Why the server refused the payment. */
   refusal?: string
+  /** A dialog about the refusal has sent the buyer to another screen, such as the login. */
+  isAway?: boolean
 }
 
 export type Checkout = ReturnType<typeof useCheckout>
@@ -62,7 +64,11 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     clearUnanswered = undefined
   }
   watch(isLocked, locked => locked || clearPaymentMark(), { flush: 'sync' })
+  /** Runs when the buyer returns to the checkout or closes it. */
+  let resume = () => {}
+  onShow(() => resume())
   onUnload(() => {
+    resume()
     clearPaymentMark()
     clearTimeout(leaveTimer)
   })
@@ -119,7 +125,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
         await findEndpoint(orderApi)!.http({ [payWayKeyName]: freePayCode, ...orderParams }, hasList ? message => refusal = message : undefined)
     }
     catch (reason) {
-      return hasList ? { order, outcome: reason === UNANSWERED ? 'unanswered' : 'refused', refusal } : Promise.reject(reason)
+      return hasList ? { order, outcome: reason === UNANSWERED ? 'unanswered' : 'refused', refusal, isAway: reason === 'sure' } : Promise.reject(reason)
     }
     return { order, outcome: 'paid' }
   }
@@ -150,6 +156,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
       const placed = await sendOnce(itemIds, () => placeOrder(() => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
       if (!placed)
         return void (isLocked.value = false)
+      if (placed.isAway && !isClosed())
+        await new Promise<void>(done => resume = done)
       const { title, here, left } = MESSAGES[placed.outcome]
       const message = isClosed() ? left : here
       if (message)
@@ -173,8 +181,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     isLocked,
     /** The amount, or a hint while the address is missing. */
     amountOrAddressHint: (amount: string) => choice.value ? amount : NO_ADDRESS,
-    /** Call it before changing a choice. True: the price is loading, and the buyer was told to wait. */
-    mustWaitForPrice: () => !!kind.locksWhilePricing && warnIfPriceLoading(),
+    /** Call it before changing a choice. True: the price is loading, and the buyer was told to wait. `needsPrice`: the choice depends on a price. */
+    mustWaitForPrice: (needsPrice = false) => (!!kind.locksWhilePricing || (needsPrice && !price.value)) && warnIfPriceLoading(),
     submit,
   }
 }

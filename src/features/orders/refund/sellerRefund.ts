@@ -17,7 +17,7 @@ interface RefundApi {
 }
 
 /** What the buyer gets back, or the amount of the order if the server doesn't say. */
-function refundedText({ reOffer, reUse, reAccMoney, reReal, orderPrice }: Partial<Returned>) {
+function refundedText({ reOffer, reUse, reAccMoney, reReal, orderPrice }: Partial<Returned> = {}) {
   const total = sum([reOffer, reUse, reAccMoney, reReal]).number
   return total === undefined ? `订单金额：${priceTag(orderPrice)}` : `退给顾客：${priceTag(total)}`
 }

@@ -12,6 +12,7 @@ export interface OfferPayment extends PaymentCall<'serve.serCHallOrderPay'> {
   offers: Offer[]
   /** Set if the buyer has already chosen an offer. */
   chosen?: Offer
+  /** Replaces `orderParams` when the buyer has chosen an offer. */
   paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => OfferPayment['orderParams']
 }
 

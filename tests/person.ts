@@ -1,4 +1,5 @@
 import type { World } from '@sandbox/world'
+import type { Locator } from 'vitest/browser'
 import { expect } from 'vitest'
 import { page } from 'vitest/browser'
 import { recentToasts, screen } from './app'
@@ -35,6 +36,18 @@ export function asSoonAs(isTrue: () => boolean) {
     observer.observe(document, { subtree: true, childList: true, characterData: true, attributes: true })
     check()
   })
+}
+
+/** Taps the right half of the element, and 300 ms later whatever is at the same place by then. */
+export async function doubleTap(target: Locator) {
+  await expect.element(target).toBeVisible()
+  const secondTap = new Promise<void>(done => addEventListener('click', ({ clientX, clientY }) => setTimeout(() => {
+    document.elementFromPoint(clientX, clientY)!.dispatchEvent(new MouseEvent('click', { bubbles: true, cancelable: true, detail: 1, clientX, clientY }))
+    done()
+  }, 300), { capture: true, once: true }))
+  const { width, height } = target.element().getBoundingClientRect()
+  await target.click({ position: { x: width * 3 / 4, y: height / 2 } })
+  await secondTap
 }
 
 /** Touches the element at the first position, moves through the others and lets go at the last. */

@@ -1,3 +1,5 @@
+import { tappedButton } from './tappedButton'
+
 /**
  * The open dialogs, action sheets, previews and scanners, the newest last. A back press closes the newest one. When
  * another screen opens, all close except those with `stays`, which need an answer from the user.
@@ -8,12 +10,8 @@ const layers: { close: () => void, stays: boolean }[] = []
 const COVER_TIME = 200
 /** How long the second tap of a slow double tap can take, in ms. */
 const DOUBLE_TAP_TIME = 500
-let lastTap = { x: 0, y: 0, time: -DOUBLE_TAP_TIME }
-addEventListener('click', ({ detail, clientX, clientY }) => {
-  // 0: the click comes from a keyboard or a screen reader.
-  if (detail)
-    lastTap = { x: clientX, y: clientY, time: performance.now() }
-}, true)
+let lastTap = { x: 0, y: 0, time: -DOUBLE_TAP_TIME, button: null as Element | null }
+const restOfDoubleTap = () => lastTap.time + DOUBLE_TAP_TIME - performance.now()
 
 let covers: HTMLElement[] = []
 function cover(area: string, time: number) {
@@ -21,8 +19,9 @@ function cover(area: string, time: number) {
   element.style.cssText = `position: fixed; z-index: 100000; ${area}`
   // Unlike a timer, an animation begins only when the new content is visible, also on a slow phone.
   element.animate(null, time).onfinish = () => element.remove()
-  return element
+  covers.push(element)
 }
+const coverLastTap = () => cover(`left: ${lastTap.x - 40}px; top: ${lastTap.y - 40}px; width: 80px; height: 80px`, restOfDoubleTap())
 
 /**
  * Ignores all taps for 200 ms, and taps at the place of the last one until 500 ms after it. Otherwise, the second tap of
@@ -30,12 +29,32 @@ function cover(area: string, time: number) {
  */
 export function blockTapsBriefly() {
   covers.forEach(element => element.remove())
-  covers = [cover('inset: 0', COVER_TIME)]
-  const { x, y, time } = lastTap
-  const rest = time + DOUBLE_TAP_TIME - performance.now()
-  if (rest > COVER_TIME)
-    covers.push(cover(`left: ${x - 40}px; top: ${y - 40}px; width: 80px; height: 80px`, rest))
+  covers = []
+  cover('inset: 0', COVER_TIME)
+  if (restOfDoubleTap() > COVER_TIME)
+    coverLastTap()
 }
+
+/** If the tapped button disappears, the second tap could hit what was behind it, or what moves to its place. */
+const removals = new MutationObserver(() => {
+  if (restOfDoubleTap() > 0 && lastTap.button?.isConnected)
+    return
+  removals.disconnect()
+  // `v-dim.short` lets users delete several things in a row.
+  if (restOfDoubleTap() > 0 && !lastTap.button?.closest('[data-short]'))
+    coverLastTap()
+})
+
+addEventListener('click', ({ detail, clientX, clientY }) => {
+  // 0: the click comes from a keyboard or a screen reader.
+  if (!detail)
+    return
+  lastTap = { x: clientX, y: clientY, time: performance.now(), button: tappedButton() }
+  if (lastTap.button)
+    removals.observe(document.body, { childList: true, subtree: true })
+  else
+    removals.disconnect()
+}, true)
 
 export function openLayer(close: () => void, { stays = false } = {}) {
   const layer = { close, stays }

@@ -24,9 +24,14 @@ export function dim(element: Element, time = 500) {
 
 /**
  * Dims an element when the value changes: `v-dim="index"` for a row that moves, `v-dim="names"` for buttons that change.
- * Use `v-dim.short` in forms, where users delete several things in a row and can still leave without saving.
+ * Use `v-dim.short` in forms where users delete several pictures or times in a row and can still leave without saving,
+ * but not for rows with typed text.
  */
 export const vDim: Directive<Element, unknown, 'short'> = {
+  created(element, { modifiers }) {
+    if (modifiers.short)
+      element.setAttribute('data-short', '')
+  },
   updated(element, { value, oldValue, modifiers }) {
     if (value !== oldValue)
       dim(element, modifiers.short ? 250 : undefined)

@@ -1,7 +1,7 @@
 import type { ShopSeed } from '@sandbox/shops/shops.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, expectMessage } from '@tests/person'
+import { button, doubleTap, expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -78,7 +78,8 @@ it.each([
 
 it('adds goods to the cart and keeps the sheet open after an error', async () => {
   const { world, goods } = await openGoods('mall', [[30, 5]])
-  await button('加入购物车').click()
+  // The second tap must not add a spec that the user hasn't seen.
+  await doubleTap(button('加入购物车'))
   world.fault('/app/region/appRegionGoodsCart/addCart', { code: 500, msg: '商品已下架' })
   await action().click()
   await page.getByRole('button', { name: '确认' }).click()

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, expectMessage, row } from '@tests/person'
+import { answer, button, dialog, doubleTap, expectMessage, row } from '@tests/person'
 import { expect, it } from 'vitest'
 
 const TAKE = '/app/userTake/userTake'
@@ -29,7 +29,7 @@ it('withdraws once after several taps, and asks after a lost reply', async () =>
   await field.fill('1000')
   await expect.element(field).toHaveValue('900')
   await field.fill('600')
-  await button('立即提现').click()
+  await doubleTap(button('立即提现'))
 
   const releaseReply = world.holdReply(TAKE)
   await answer('确认提现')

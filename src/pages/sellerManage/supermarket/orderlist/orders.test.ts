@@ -1,9 +1,10 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen } from '@tests/app'
-import { answer, asSoonAs, button, dialog, expectMessage, me, tab } from '@tests/person'
+import { answer, asSoonAs, button, dialog, doubleTap, expectMessage, me, tab } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
+import { SKIP_DELAY } from '@/app/config'
 
 const CODES = 'pages/sellerManage/supermarket/verification/'
 
@@ -39,6 +40,14 @@ it('delivers an order step by step, from the list and the order screen', async (
   await button('返回').click()
   await expectRoute('pages/sellerManage/supermarket/orderlist/list')
   await expect.element(screen().getByText('已送达')).toBeVisible()
+})
+
+it('stays in the list after a double tap on the last button of an order', async () => {
+  const order = await openOrder(30, false)
+  await doubleTap(button('确认送达'))
+  expect(order.status).toBe(32)
+  await new Promise(done => setTimeout(done, 2 * SKIP_DELAY))
+  expect(route()).toBe('pages/sellerManage/supermarket/orderlist/list')
 })
 
 it('shows changes from another phone and new orders', async () => {

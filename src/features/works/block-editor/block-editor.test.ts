@@ -2,6 +2,7 @@ import type { CollageBlock, ImgTextBlock, TextBlock, VoiceBlock } from '@/record
 import { screen } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { visitHost } from '@tests/host'
+import { doubleTap } from '@tests/person'
 import { expect, it, vi } from 'vitest'
 import { userEvent } from 'vitest/browser'
 import { h, ref } from 'vue'
@@ -100,7 +101,7 @@ it('moves blocks below the title and closes the tool of a deleted block', async 
   expect(order()).toEqual(['title-0', 'crossline-2', 'text-1', 'image-3'])
 
   // The second tap of a double tap must not delete the block that moves up.
-  await screen().getByRole('button', { name: '删除' }).first().dblClick()
+  await doubleTap(screen().getByRole('button', { name: '删除' }).first())
   expect(order()).toEqual(['title-0', 'text-1', 'image-3'])
 })
 

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, expectMessage, field, me, row, tab } from '@tests/person'
+import { answer, button, doubleTap, expectMessage, field, me, row, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -75,6 +75,15 @@ it('merges a colleague\'s new price, and finds communities without the phone\'s 
   await expectMessage('保存成功')
   expect(service.types.map(({ name, price }) => [name, price])).toEqual([['日常清洁', 8800], ['带擦玻璃', 7000]])
   expect(service.communityIds).toHaveLength(world.communities.length)
+})
+
+it('deletes one service type on a double tap', async () => {
+  const [service] = world.services
+  await workAt(`goods/editGoods/index?id=${service.id}`)
+  await tab('2.服务类型').click()
+  await doubleTap(button('删除').first())
+  const names = screen().getByPlaceholder('例如:基础保洁').elements().map(element => (element as HTMLInputElement).value)
+  expect(names).toEqual(service.types.slice(1).map(({ name }) => name))
 })
 
 it('adds a service type once although the first reply was lost', async () => {

@@ -2,9 +2,6 @@ import { computed, shallowReactive } from 'vue'
 import { dim } from '@/kit/screen/dim'
 import { markTappedButton, tappedButton } from '@/platform/tappedButton'
 
-/** How long the button stays locked afterwards, in ms: until the user sees the message, or the next screen has opened. */
-const RESULT_TIME = 400
-
 /**
  * Wraps an action so that a double tap runs it once. Further taps do nothing until it has ended and the user can see its result.
  *
@@ -30,7 +27,7 @@ export function oneAtATime<Args extends unknown[]>(run: (...args: Args) => Promi
       unmarkButton()
       runningKeys.delete(key)
       if (button)
-        dim(button, RESULT_TIME)
+        dim(button)
     }
   }
   return Object.assign(runOnce, { busy: computed(() => runningKeys.size > 0), isBusy: (key: unknown) => runningKeys.has(key) })

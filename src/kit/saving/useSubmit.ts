@@ -1,6 +1,7 @@
 import { inject, ref } from 'vue'
 import { toastBriefly } from '@/platform/feedback'
 import { screenKey } from '@/shell/hooks'
+import { oneAtATime } from './oneAtATime'
 
 /** Gives the user a second to read the message. */
 function showMessage(message: string) {
@@ -40,5 +41,5 @@ export function useSubmit() {
       $backPage({ num })
   }
 
-  return { isLocked, submit }
+  return { isLocked, submit: oneAtATime(submit) }
 }

@@ -69,6 +69,7 @@ it('creates one project with a deposit after a lost reply, and a buyer orders it
   world.fault('/app/project/projectInfo/projectInfoAdd', { lost: true })
   await button('保存至待上架').click()
   await expectMessage('服务器维护中，无法请求')
+  await expect.element(button('保存至待上架')).toBeEnabled()
   const save = button('保存至待上架').element() as HTMLElement
   save.click()
   setTimeout(() => save.click(), 150)

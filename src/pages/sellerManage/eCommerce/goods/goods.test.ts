@@ -102,6 +102,7 @@ it('creates goods only once despite a lost reply and repeated taps', async () =>
   world.fault(ADD, { lost: true })
   await button('保存').click()
   await expectMessage('服务器维护中，无法请求')
+  await expect.element(button('保存')).toBeEnabled()
   const save = button('保存').element() as HTMLElement
   save.click()
   setTimeout(() => save.click(), 150)

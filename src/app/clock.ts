@@ -1,15 +1,15 @@
 // Deadlines use the server's time, because a phone's clock may be wrong by hours.
 
-/** In milliseconds. A smaller difference may come from a slow reply. */
-const MIN_DIFFERENCE = 60_000
+/** In milliseconds. A smaller difference may come from the way of the reply. */
+const TOLERANCE = 5000
 /** The server's time minus the phone's time. */
 let offset = 0
 
-/** Takes the date header of a reply. */
-export function syncClock(date?: string) {
+/** Takes the date header of a reply. `sentAt` is the phone's time when the request was sent: a slow reply brings an old date. */
+export function syncClock(date: string | undefined, sentAt: number) {
   const difference = Date.parse(date ?? '') - Date.now()
-  if (!Number.isNaN(difference))
-    offset = Math.abs(difference) > MIN_DIFFERENCE ? difference : 0
+  if (!Number.isNaN(difference) && Date.now() - sentAt <= TOLERANCE)
+    offset = Math.abs(difference) > TOLERANCE ? difference : 0
 }
 
 export const serverNow = () => Date.now() + offset

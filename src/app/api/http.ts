@@ -51,15 +51,17 @@ function rejectWithToast(message: string, reason: symbol): Promise<never> {
   return Promise.reject(reason)
 }
 
-function sendWithSession(url: string, method: string, data: any) {
+async function sendWithSession(url: string, method: string, data: any) {
   const headers = { ...sessionHeaders(), pushClientId: $store.sysConfig.getPushClientId }
   const isGet = method.toUpperCase() === 'GET'
-  return sendRequest({ url, method, headers, ...(isGet ? { query: data } : { body: data }) }).finally(markTappedButton())
+  const sentAt = Date.now()
+  const reply = await sendRequest({ url, method, headers, ...(isGet ? { query: data } : { body: data }) }).finally(markTappedButton())
+  syncClock(reply.headers.date, sentAt)
+  return reply
 }
 
 /** Returns the payload of a successful reply. Shows any failure and rejects. */
 async function readReply({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean, showMessage = failureHandler.showMessage) {
-  syncClock(headers.date)
   if (!status)
     return rejectWithToast('错误的消息内容', UNANSWERED)
   if (status !== 200)

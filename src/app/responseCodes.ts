@@ -1,47 +1,38 @@
+import { BACK_PRESS } from '@/shell/backPress'
 import { setFailureHandler } from './api/http'
 import { reloadUser } from './person'
 
 type Answer = 'sure' | 'cancel'
 type OpenScreen = (isRead: boolean) => void
 
-/** How long the answer of a closed dialog also counts for other failed requests, in ms. */
-const SHARED_ANSWER_TIME = 1000
-
-let taps = 0
-addEventListener('click', () => taps++, true)
+/** The user's answers, which count until the next touch or back press. */
+const answers = new Map<OpenScreen, Answer>()
+for (const event of ['pointerdown', 'click', BACK_PRESS])
+  addEventListener(event, () => answers.clear(), true)
 
 export function installResponseCodes() {
-  const answers = new Map<OpenScreen, Promise<Answer>>()
+  answers.clear()
+  const openDialogs = new Map<OpenScreen, Promise<Answer>>()
 
   /**
    * Makes the handler of a code: a dialog that leads to the screen where the user can solve the problem. Requests that
-   * fail for the same reason while the dialog is open, or just after it, share its answer.
+   * fail for the same reason share its answer.
    */
   function createHandler(confirmVal: string, openScreen: OpenScreen, delCancel = false) {
-    /** The number of taps when the user declined. */
-    let declinedAt: number | undefined
     async function ask(content: string, isRead: boolean): Promise<Answer> {
-      try {
-        await $toolTipBox({ content, confirmVal, delCancel, stays: true })
-      }
-      catch {
-        answers.delete(openScreen)
-        declinedAt = taps
-        setTimeout(() => declinedAt = undefined, SHARED_ANSWER_TIME)
-        return 'cancel'
-      }
+      const answer = await $toolTipBox({ content, confirmVal, delCancel, stays: true }).then(() => 'sure' as const, () => 'cancel' as const)
+      openDialogs.delete(openScreen)
       // A dialog with only one button goes back, and the screen below may need a dialog of its own.
-      setTimeout(() => answers.delete(openScreen), delCancel ? 0 : SHARED_ANSWER_TIME)
-      openScreen(isRead)
-      return 'sure'
+      if (!delCancel)
+        answers.set(openScreen, answer)
+      if (answer === 'sure')
+        openScreen(isRead)
+      return answer
     }
     return async (content: string, isRead: boolean) => {
-      // After another tap, the user expects a new dialog.
-      if (isRead && declinedAt === taps)
-        return 'cancel'
-      if (!answers.has(openScreen))
-        answers.set(openScreen, ask(content, isRead))
-      return answers.get(openScreen)!
+      if (!answers.has(openScreen) && !openDialogs.has(openScreen))
+        openDialogs.set(openScreen, ask(content, isRead))
+      return answers.get(openScreen) ?? openDialogs.get(openScreen)!
     }
   }
 

@@ -4,6 +4,7 @@ import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { reloadUser } from '@/app/person'
 import { useInPageServer } from '@/platform/network'
+import { pressBack } from '@/shell/backPress'
 import { stack } from '@/shell/stack'
 import { request, UNANSWERED } from './http'
 
@@ -92,18 +93,28 @@ it('opens one dialog and one sign-in screen when several requests find the sessi
   expect(stack.filter(screen => screen.route === 'pages/login/login')).toHaveLength(1)
 })
 
-it('asks a user who declined to sign in again only after the next tap', async () => {
-  world.fault(PATH, { code: 402, msg: '请先登录' }, 4)
+it('asks a user who declined to sign in again only after the next tap or back press', async () => {
+  world.fault(PATH, { code: 402, msg: '请先登录' }, 5)
   const call = (isRead: boolean) => outcome(request($CONFIG.API_URL + PATH, 'GET', {}, isRead))
   const tapped = call(false)
   await answer('取消')
   expect([await tapped, await call(true)]).toEqual(['cancel', 'cancel'])
-  for (const isRead of [true, false]) {
-    document.body.click()
+  for (const [act, isRead] of [[() => document.body.click(), true], [() => document.body.click(), false], [pressBack, true]] as const) {
+    act()
     const tappedAgain = call(isRead)
     await answer('取消')
     expect(await tappedAgain).toBe('cancel')
   }
+})
+
+it('goes back once for several requests, and asks again on the screen below', async () => {
+  world.fault(PATH, { code: 102002, msg: '请先返回' }, 3)
+  const calls = [1, 2].map(place => outcome(request($CONFIG.API_URL + PATH, 'GET', { place })))
+  await answer('返回')
+  expect(await Promise.all(calls)).toEqual(['sure', 'sure'])
+  const next = outcome(getLandforms())
+  await answer('返回')
+  expect(await next).toBe('sure')
 })
 
 it('removes null fields, and values that aren\'t records from lists of records', async () => {

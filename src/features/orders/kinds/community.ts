@@ -6,8 +6,9 @@ import type { CommunityOrder } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { goodsLine, refundLabel } from '@/features/orders/lineTexts'
 import { scanValidCode } from '@/features/orders/redeem/redeem'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import * as sharedActions from './actions'
-import { goodsOrders, openOrder, statusTabs } from './goodsOrders'
+import { goodsOrders, openOrder } from './goodsOrders'
 
 // Orders at community stores.
 
@@ -63,7 +64,7 @@ export const communityStates: OrderStates<CommunityOrder> = {
 /** `orderSource` 2: group purchases (接龙). Without it: orders at the community's store. */
 function communityOrders(paidName: string, source: { orderSource?: 2 }) {
   return goodsOrders<CommunityOrder>({
-    tabs: statusTabs({ orders: query => $API.community.client.orderBuyList.http({ ...query, ...source }) }, [
+    tabs: stateTabs([
       ['全部订单', ''],
       ['待付款', '10'],
       [paidName, '20'],
@@ -71,7 +72,7 @@ function communityOrders(paidName: string, source: { orderSource?: 2 }) {
       ['待自提', '31'],
       ['已完成', '50'],
       ['退款/取消', '40,21'],
-    ]),
+    ], (page, orderStatus) => $API.community.client.orderBuyList.http({ ...page, orderStatus, ...source })),
     states: communityStates,
 
     read: ({ shopName, shopTep, communityShopOrderGoods = [] }) => ({
@@ -96,14 +97,14 @@ const GOODS_LABELS: Record<number, string> = { 1: '自备商品', 2: '预售商�
 export function communityDesk(desk: Desk, paidName: string, [stockingName, doneName]: string[], source: { orderSource?: 2 } = {}): OrderKind<CommunityOrder> {
   return {
     isDesk: true,
-    tabs: statusTabs({ orders: query => $API.community.client.orderSellList.http({ ...query, ...desk, activityStatus: query.orderStatus, status: query.orderStatus, ...source }) }, [
+    tabs: stateTabs([
       ['全部', ''],
       [paidName, '20'],
       [stockingName, '30'],
       ['待自提', '31'],
       [doneName, '50'],
       ['退款/取消', '40'],
-    ]),
+    ], (page, status) => $API.community.client.orderSellList.http({ ...page, ...desk, orderStatus: status, activityStatus: status, status, ...source })),
     read({ buyerName, buyerMobile = '', orderNoText, communityShopOrderGoods = [], communityShopOrderLog, totalRealPrice, orderStatus }) {
       const actions = communityStates[Number(orderStatus)]?.seller?.list ?? []
       // An order without actions is finished, so its refunds are decided.

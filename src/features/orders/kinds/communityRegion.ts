@@ -4,6 +4,7 @@ import type { Numeric } from '@/records/common'
 import type { RegionalOrder } from '@/records/community'
 import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import { showSuccess } from './actions'
 
 const supplyOrder: OrderAction<RegionalOrder> = {
@@ -18,10 +19,10 @@ const supplyOrder: OrderAction<RegionalOrder> = {
 export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
   return {
     isDesk: true,
-    tabs: ([['全部', ''], ['待配货', '10'], ['配货中', '20'], ['待自提', '31'], ['已核销', '50']]).map(([name, orderStatus]) => ({
-      name,
-      load: page => $API.community.manage.orderList.http({ ...page, orderStatus, cityId }),
-    })),
+    tabs: stateTabs(
+      [['全部', ''], ['待配货', '10'], ['配货中', '20'], ['待自提', '31'], ['已核销', '50']],
+      (page, orderStatus) => $API.community.manage.orderList.http({ ...page, orderStatus, cityId }),
+    ),
     read({ buyerName, shopTep, orderNoText, orderStatus, mateTime, shopPredictPrice, communityShopOrderGoods = [] }) {
       const needsSupply = Number(orderStatus) === 30 && !mateTime
       return {

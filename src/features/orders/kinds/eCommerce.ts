@@ -7,10 +7,11 @@ import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { refundDecisions } from '@/features/orders/refund/sellerRefund'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import { handover } from '@/kit/screen/handover'
 import * as sharedActions from './actions'
 import { againBuy, againBuyOnDetail, buyLinesAgain } from './buyAgain'
-import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
+import { goodsOrders, openOrder, REFUND_CODES } from './goodsOrders'
 import { soldGoods } from './soldGoods'
 
 // Orders at e-commerce shops.
@@ -65,10 +66,7 @@ const WELFARE: Record<number, { actions: Action[] }> = { 20: { actions: [] }, 50
 const isWelfare = ({ goodsSource }: MallOrder) => Number(goodsSource) === 3
 
 export const eCommerceOrders = goodsOrders<MallOrder>({
-  tabs: statusTabs({
-    orders: query => $API.eCommerce.getorderBuyList.http(query),
-    refunds: query => $API.eCommerce.refundOrderList.http(query),
-  }, [
+  tabs: stateTabs([
     ['全部订单', ''],
     ['待付款', '10'],
     ['待发货', '20'],
@@ -77,7 +75,7 @@ export const eCommerceOrders = goodsOrders<MallOrder>({
     ['已完成', '50'],
     ['已取消', '40'],
     ['已关闭', '41'],
-  ]),
+  ], (page, orderStatus) => (orderStatus === REFUND_CODES ? $API.eCommerce.refundOrderList : $API.eCommerce.getorderBuyList).http({ ...page, orderStatus })),
   states: eCommerceStates,
 
   read: order => isWelfare(order)
@@ -112,7 +110,7 @@ const { agree, refuse } = refundDecisions($API.merchant.eCommerce)
 
 export function eCommerceDesk({ shopId, businessId }: Seller) {
   return soldGoods<MallOrder>({
-    tabs: [['全部', ''], ['待处理', '20'], ['配货中', '21'], ['已发货', '30'], ['退换/售后']],
+    tabs: [['全部', ''], ['待处理', '20'], ['配货中', '21'], ['已发货', '30'], ['退换/售后', REFUND_CODES]],
     orders: query => $API.merchant.eCommerce.orderSellList.http({ ...query, shopId }),
     refunds: page => $API.merchant.eCommerce.sellerRefundOrderList.http({ ...page, moveId: businessId }),
     states: eCommerceStates,

@@ -1,14 +1,13 @@
 import type { OrderedLine } from '@/features/goods/orderedLine'
 import type { OrderCard, OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
-import type { Paging } from '@/records/common'
 import type { Order } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { paymentDeadline } from '@/features/checkout/paymentDeadline'
 
 // Shared by the buyer's lists of goods orders.
 
-/** The tab of refunds sends these state codes to the server. */
+/** The state codes of refunds, as their tab sends them to the server. */
 export const REFUND_CODES = '90,91,92,93'
 const REFUNDS: OrderStates<any> = {
   90: { amountName: '待还现金' },
@@ -20,17 +19,6 @@ const REFUNDS: OrderStates<any> = {
 const isRefund = ({ orderStatus }: Order) => Number(orderStatus) in REFUNDS
 /** The list of refunds needs no refund labels. */
 const withoutLabels = (lines?: OrderedLine[]) => lines?.map(line => ({ ...line, label: undefined }))
-
-interface Lists<Bought> { orders: LoadOrders<Bought>, refunds?: LoadOrders<Bought> }
-type LoadOrders<Bought> = (query: Paging & { orderStatus: string }) => Promise<{ datas?: Bought[] }>
-
-/** Each tab shows the orders with one of its state codes, which are joined by ",". */
-export function statusTabs<Bought>({ orders, refunds = orders }: Lists<Bought>, tabs: [name: string, orderStatus: string][]) {
-  return tabs.map(([name, orderStatus]) => {
-    const load = orderStatus === REFUND_CODES ? refunds : orders
-    return { name, load: (page: Paging) => load({ ...page, orderStatus }) }
-  })
-}
 
 interface GoodsOrders<Bought> extends Pick<OrderKind<Bought & Order>, 'tabs' | 'cancel'> {
   states: OrderStates<Bought>

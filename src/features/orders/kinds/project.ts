@@ -4,8 +4,9 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { projectLine, refundLabel } from '@/features/orders/lineTexts'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import * as sharedActions from './actions'
-import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
+import { goodsOrders, openOrder, REFUND_CODES } from './goodsOrders'
 
 // Orders at project parties.
 
@@ -60,10 +61,7 @@ export const projectStates: OrderStates<ProjectOrder> = {
 }
 
 export const projectOrders = goodsOrders<ProjectOrder>({
-  tabs: statusTabs({
-    orders: query => $API.project.client.orderBuyList.http(query),
-    refunds: query => $API.project.client.refundOrderList.http(query),
-  }, [
+  tabs: stateTabs([
     ['全部订单', ''],
     ['待付款', '10'],
     ['待补款', '20'],
@@ -73,7 +71,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
     ['已完成', '60'],
     ['已关闭', '50'],
     ['已失效', '51,52'],
-  ]),
+  ], (page, orderStatus) => (orderStatus === REFUND_CODES ? $API.project.client.refundOrderList : $API.project.client.orderBuyList).http({ ...page, orderStatus })),
   states: projectStates,
 
   read: order => ({

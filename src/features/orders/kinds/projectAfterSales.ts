@@ -6,6 +6,7 @@ import { priceTag } from '@/app/money'
 import { projectLine, withCountBelow } from '@/features/orders/lineTexts'
 import { customerText } from '@/features/orders/order-detail/customerText'
 import { isRefundPending, refundDecisions } from '@/features/orders/refund/sellerRefund'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import { askText } from '@/kit/sheets/askText'
 import { openOrder } from './goodsOrders'
 
@@ -47,10 +48,10 @@ export function projectAfterSales(projectSquareId: Numeric): OrderKind<ProjectSe
   return {
     isDesk: true,
     pageSize: 20,
-    tabs: [['全部', ''], ['待处理', '90'], ['已同意', '93'], ['已拒绝', '92']].map(([name, refundStatus]) => ({
-      name,
-      load: page => manage.sellerRefundOrderList.http({ ...page, projectSquareId, refundStatus }),
-    })),
+    tabs: stateTabs(
+      [['全部', ''], ['待处理', '90'], ['已同意', '93'], ['已拒绝', '92']],
+      (page, refundStatus) => manage.sellerRefundOrderList.http({ ...page, projectSquareId, refundStatus }),
+    ),
     ...cards(afterSalesDecisions, '/pages/project/manage/afterSale/detail'),
   }
 }

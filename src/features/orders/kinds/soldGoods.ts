@@ -7,6 +7,8 @@ import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
 import { customerText } from '@/features/orders/order-detail/customerText'
 import { isRefundPending, isSellerRefund } from '@/features/orders/refund/sellerRefund'
+import { stateTabs } from '@/kit/lists/stateTabs'
+import { REFUND_CODES } from './goodsOrders'
 
 // Shared by the order lists of sellers of goods.
 
@@ -16,8 +18,8 @@ type Rows<Row> = Promise<{ datas?: Row[] }>
 type Sold = Order | SellerRefundRow
 
 interface SoldGoods<Bought extends Order> {
-  /** The tab without `orderStatus` shows the refunds of all the merchant's shops. */
-  tabs: [name: string, orderStatus?: string][]
+  /** The tab with `REFUND_CODES` shows the refunds of all the merchant's shops. */
+  tabs: [name: string, orderStatus: string][]
   orders: (query: Paging & { orderStatus: string }) => Rows<Bought>
   refunds: (query: Paging) => Rows<SellerRefundRow>
   states: OrderStates<Bought>
@@ -31,7 +33,7 @@ interface SoldGoods<Bought extends Order> {
 export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states, decisions, linesOf, read, open, openRefund }: SoldGoods<Bought>): OrderKind<Bought | SellerRefundRow> {
   return {
     isDesk: true,
-    tabs: tabs.map(([name, orderStatus]) => ({ name, load: (page: Paging): Rows<Bought | SellerRefundRow> => orderStatus === undefined ? refunds(page) : orders({ ...page, orderStatus }) })),
+    tabs: stateTabs(tabs, (page, orderStatus): Rows<Bought | SellerRefundRow> => orderStatus === REFUND_CODES ? refunds(page) : orders({ ...page, orderStatus })),
     read: row => ({
       heading: customerText(isSellerRefund(row) ? row.cname : row.buyerName),
       state: row.orderNoText,

@@ -11,8 +11,9 @@ import { createSuccessOpener } from '@/features/orders/redeem/redeem'
 import { isSellerRefund } from '@/features/orders/refund/sellerRefund'
 import { confirmNewReceiver } from '@/features/orders/shipping/confirmNewReceiver'
 import { sendParcel } from '@/features/orders/shipping/parcel'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import { confirmResend } from '@/kit/saving/confirmResend'
-import { openOrder, statusTabs } from './goodsOrders'
+import { openOrder } from './goodsOrders'
 import { DEPOSIT_PAID, TO_SHIP, TO_USE } from './project'
 import { refundsInOrderList } from './projectAfterSales'
 
@@ -87,14 +88,14 @@ export function projectDesk(projectSquareId: Numeric): OrderKind {
   return {
     isDesk: true,
     tabs: [
-      ...statusTabs({ orders: query => manage.orderSellList.http({ ...query, projectSquareId }) }, [
+      ...stateTabs([
         ['全部', ''],
         ['待补款', '20'],
         ['待发货', '31'],
         ['待核销', '30'],
         ['待收货', '40'],
         ['已完成', '60'],
-      ]),
+      ], (page, orderStatus) => manage.orderSellList.http({ ...page, projectSquareId, orderStatus })),
       { name: '售后', load: page => manage.sellerRefundOrderList.http({ ...page, projectSquareId }) },
     ],
     read: row => cardsOf(row).read(row),

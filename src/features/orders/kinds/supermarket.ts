@@ -8,8 +8,9 @@ import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
 import { shopGoods } from '@/features/orders/refund/refundKind'
 import { refundDecisions } from '@/features/orders/refund/sellerRefund'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import * as sharedActions from './actions'
-import { goodsOrders, openOrder, REFUND_CODES, statusTabs } from './goodsOrders'
+import { goodsOrders, openOrder, REFUND_CODES } from './goodsOrders'
 import { soldGoods } from './soldGoods'
 import { openBought, openSold } from './storeOrder'
 
@@ -51,10 +52,7 @@ export const supermarketStates: OrderStates<StoreOrder> = {
 }
 
 export const supermarketOrders = goodsOrders<StoreOrder>({
-  tabs: statusTabs({
-    orders: query => $API.supermarket.bldorderBuyList.http(query),
-    refunds: query => $API.supermarket.refundOrderList.http(query),
-  }, [
+  tabs: stateTabs([
     ['全部订单', ''],
     ['待付款', '10'],
     ['待送达', '20,21,22,30'],
@@ -63,7 +61,7 @@ export const supermarketOrders = goodsOrders<StoreOrder>({
     ['已完成', '50'],
     ['已取消', '40'],
     ['已关闭', '41'],
-  ]),
+  ], (page, orderStatus) => (orderStatus === REFUND_CODES ? $API.supermarket.refundOrderList : $API.supermarket.bldorderBuyList).http({ ...page, orderStatus })),
   states: supermarketStates,
   read: order => ({ heading: order.shopName, lines: order.shopSupermarketOrderGoodsList?.map(goodsLine) }),
   open: (order, isRefund) => isRefund ? openOrder(order, '/pages/mine/order/bldshop/Refund/lists') : openBought(order),
@@ -81,7 +79,7 @@ const { agree, refuse } = refundDecisions($API.merchant.supermarket)
 
 export function supermarketDesk({ shopId, businessId }: Seller) {
   return soldGoods<StoreOrder>({
-    tabs: [['全部', ''], ['待接单', '20'], ['待打包', '21,22'], ['待送达', '30'], ['待核销', '31'], ['退换/售后']],
+    tabs: [['全部', ''], ['待接单', '20'], ['待打包', '21,22'], ['待送达', '30'], ['待核销', '31'], ['退换/售后', REFUND_CODES]],
     orders: query => $API.merchant.supermarket.orderSellList.http({ ...query, shopId }),
     refunds: page => $API.merchant.supermarket.sellerRefundOrderList.http({ ...page, moveId: businessId }),
     states: supermarketStates,

@@ -4,8 +4,9 @@ import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Numeric } from '@/records/common'
 import type { AppointmentOrder } from '@/records/services'
 import { priceTag } from '@/app/money'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import AppointmentBody from './appointment-body.vue'
-import { cardState, createRefundAction, serveActions, serveTabs } from './serveOrder'
+import { cardState, createRefundAction, serveActions } from './serveOrder'
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCPreMyOrdersState.http(change))
 const requestRefund = createRefundAction(order => $API.serve.serCPreOrderRefund.http(order))
@@ -24,7 +25,7 @@ export const appointmentStates: OrderStates<{ id: Numeric, realPrice: Numeric }>
 }
 
 export const callOutAppointment: OrderKind<AppointmentOrder> = {
-  tabs: serveTabs(query => $API.serve.serCPreMyOrders.http(query), [['待付款', 7], ['待服务', 2], ['已完成', 3], ['已取消', 4], ['退款中', 5], ['已退款', 6]]),
+  tabs: stateTabs([['全部', '0'], ['待付款', '7'], ['待服务', '2'], ['已完成', '3'], ['已取消', '4'], ['退款中', '5'], ['已退款', '6']], (page, state) => $API.serve.serCPreMyOrders.http({ ...page, state })),
   read: ({ orderState, realPrice }) => ({ ...cardState(appointmentStates, orderState), amount: priceTag(realPrice) }),
   open: ({ id }) => $navigateToPage($urlEncode({ id }, '/pages/mine/order/hujiao/yyfwlists')),
   body: AppointmentBody,

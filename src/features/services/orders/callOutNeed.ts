@@ -5,8 +5,9 @@ import type { OfferPayment } from '@/features/services/offer-cashier/offers'
 import type { DemandOrder, DemandOrderDetail } from '@/records/services'
 import OfferCashier from '@/features/services/offer-cashier/offer-cashier.vue'
 import { toOffers } from '@/features/services/offer-cashier/offers'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import NeedBody from './need-body.vue'
-import { cardState, createRefundAction, serveActions, serveTabs } from './serveOrder'
+import { cardState, createRefundAction, serveActions } from './serveOrder'
 
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
 const requestRefund = createRefundAction(order => $API.serve.serCHallOrderRefund.http(order))
@@ -33,7 +34,7 @@ export const needStates: OrderStates<DemandOrder, DemandOrderDetail> = {
 }
 
 export const callOutNeed: OrderKind<DemandOrder> = {
-  tabs: serveTabs(query => $API.serve.serCHallMyOrders.http(query), [['抢单中', 1], ['待服务', 2], ['已完成', 3], ['已取消', 4], ['退款中', 5], ['已退款', 6]]),
+  tabs: stateTabs([['全部', '0'], ['抢单中', '1'], ['待服务', '2'], ['已完成', '3'], ['已取消', '4'], ['退款中', '5'], ['已退款', '6']], (page, state) => $API.serve.serCHallMyOrders.http({ ...page, state })),
   read: ({ orderState }) => cardState(needStates, orderState),
   open: ({ id }) => $navigateToPage($urlEncode({ id }, '/pages/mine/order/hujiao/xqfwlists')),
   body: NeedBody,

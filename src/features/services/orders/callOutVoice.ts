@@ -3,9 +3,10 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { CallOutOrder } from '@/records/services'
 import { provide, watch } from 'vue'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import { useVoicePlayer } from '@/kit/media/useAudioContext'
 import { callPlayer } from './callPlayer'
-import { cardState, serveActions, serveTabs } from './serveOrder'
+import { cardState, serveActions } from './serveOrder'
 import VoiceBody from './voice-body.vue'
 
 // Recorded voice calls for home services.
@@ -28,7 +29,7 @@ const STATES: OrderStates<CallOutOrder> = {
 }
 
 export const callOutVoice: OrderKind<CallOutOrder> = {
-  tabs: serveTabs(query => $API.serve.serCCallOrderPage.http(query), [['待匹配', 1], ['待付款', 7], ['待服务', 2], ['已完成', 3], ['已取消', 4]]),
+  tabs: stateTabs([['全部', '0'], ['待匹配', '1'], ['待付款', '7'], ['待服务', '2'], ['已完成', '3'], ['已取消', '4']], (page, state) => $API.serve.serCCallOrderPage.http({ ...page, state })),
   read: ({ orderState }) => cardState(STATES, orderState),
   body: VoiceBody,
   setup(tab) {

@@ -1,6 +1,6 @@
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Numeric, Paging } from '@/records/common'
+import type { Numeric } from '@/records/common'
 import type { ServiceOrderEnd } from '@/records/services'
 
 type Action = OrderAction<{ id: Numeric }>
@@ -20,9 +20,4 @@ export function createRefundAction(call: (order: { id: Numeric }) => Promise<unk
 export function cardState<Order>(states: OrderStates<Order, any>, orderState: Numeric) {
   const { word, amountName, list = [] } = states[Number(orderState)] ?? {}
   return { state: word, amountName, actions: list }
-}
-
-/** Each tab sends its state code; 0 lists all orders. */
-export function serveTabs<Order>(load: (page: Paging & { state: string }) => Promise<{ datas?: Order[] }>, tabs: [name: string, state: number][]) {
-  return [['全部', 0] as const, ...tabs].map(([name, state]) => ({ name, load: (page: Paging) => load({ ...page, state: `${state}` }) }))
 }

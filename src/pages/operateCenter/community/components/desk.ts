@@ -1,8 +1,9 @@
 import type { OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Numeric, Paging } from '@/records/common'
-import type { Desk, DeskState, Notice, OnlineSwitch, OperatedActivity, OperatedAgent } from '@/records/community'
+import type { Numeric, Page, Paging } from '@/records/common'
+import type { Desk, Notice, OnlineSwitch, OperatedActivity, OperatedAgent } from '@/records/community'
 import { communityDesk } from '@/features/orders/kinds/community'
+import { stateTabs } from '@/kit/lists/stateTabs'
 import { openSheet } from '@/kit/sheets/openSheet'
 import ActivityBody from './activity-body.vue'
 import AgentBody from './agent-body.vue'
@@ -22,19 +23,14 @@ function onlineActions(noun: string, save: (change: OnlineSwitch) => Promise<unk
 }
 
 /** The server's three lists name the status differently, so the query contains it under each name. */
-function statusTabs<Row>(names: string[], firstStatus: number, list: (query: Paging & DeskState) => Promise<unknown>) {
-  return names.map((name, index) => {
-    const status = firstStatus + index
-    return { name, load: (page: Paging) => list({ ...page, orderStatus: status, activityStatus: status, status }) as Promise<{ datas?: Row[] }> }
-  })
-}
+const withStatus = (page: Paging, status: number) => ({ ...page, orderStatus: status, activityStatus: status, status })
 
 const SIGNED_UP: OrderAction<OperatedActivity> = {
   name: '报名详情',
   open: ({ id: activityId, enrollment }) => openSheet(ResidentsSheet, {
     title: `报名详情（${enrollment ?? 0}人）`,
     timeName: '报名时间',
-    tabs: ([['待核验', 10], ['已核验', 20]] as const).map(([name, status]) => ({ name, load: (page: Paging) => $API.community.client.activityOrderListDetail.http({ ...page, activityId, status }) })),
+    tabs: stateTabs([['待核验', 10], ['已核验', 20]], (page, status) => $API.community.client.activityOrderListDetail.http({ ...page, activityId, status })),
   }),
 }
 
@@ -44,19 +40,22 @@ function activities(desk: Desk, activityType: number): OrderKind<OperatedActivit
   const actions: Record<number, OrderAction<OperatedActivity>[]> = { 0: [editActivity, down], 1: [SIGNED_UP], 2: [SIGNED_UP], 3: [editActivity, up] }
   return {
     isDesk: true,
-    tabs: statusTabs(['活动待开始', '活动进行中', '活动已结束', '活动已下线'], 0, query => $API.community.client.activityOrderList.http({ ...query, ...desk, activityType })),
+    tabs: stateTabs(
+      [['活动待开始', 0], ['活动进行中', 1], ['活动已结束', 2], ['活动已下线', 3]],
+      (page, status) => $API.community.client.activityOrderList.http({ ...withStatus(page, status), ...desk, activityType }),
+    ),
     read: ({ activityStatus }) => ({ actions: actions[Number(activityStatus ?? 0)] ?? [] }),
     body: ActivityBody,
   }
 }
 
-const ONLINE = ['上线中', '已下线']
+const ONLINE = [['上线中', 1], ['已下线', 2]] as const
 
 function agents(desk: Desk): OrderKind<OperatedAgent> {
   const { up, down } = onlineActions('待办', change => $API.community.client.communityWaitDoneEdit.http(change))
   return {
     isDesk: true,
-    tabs: statusTabs(ONLINE, 1, query => $API.community.client.waitDoneOrderAgentList.http({ ...query, ...desk })),
+    tabs: stateTabs(ONLINE, (page, status) => $API.community.client.waitDoneOrderAgentList.http({ ...withStatus(page, status), ...desk })),
     read: ({ status }) => ({ actions: [editAction('waitDone/index'), Number(status) === 1 ? down : up] }),
     body: AgentBody,
     below: AgentConsults,
@@ -67,7 +66,7 @@ function notices(desk: Desk): OrderKind<Notice> {
   const { up, down } = onlineActions('内容', change => $API.community.client.communityRegionalNoticeEdit.http(change))
   return {
     isDesk: true,
-    tabs: statusTabs(ONLINE, 1, query => $API.community.client.communityRegionalNotice.http({ ...query, ...desk })),
+    tabs: stateTabs(ONLINE, (page, status) => $API.community.client.communityRegionalNotice.http({ ...withStatus(page, status), ...desk }) as Promise<Page<Notice>>),
     read: ({ status }) => ({ actions: [editAction('regionalNotice/edit'), Number(status) === 1 ? down : up] }),
     body: NoticeBody,
   }

@@ -6,7 +6,7 @@ import { reloadUser } from '@/app/person'
 import { useInPageServer } from '@/platform/network'
 import { pressBack } from '@/shell/backPress'
 import { stack } from '@/shell/stack'
-import { request, UNANSWERED } from './http'
+import { OFFLINE, request, UNANSWERED } from './http'
 
 const PATH = '/app/sys/sysPlate/selectList'
 const getLandforms = () => $API.city.getLandform.http()
@@ -137,7 +137,7 @@ it('takes a new token from successful replies only', async () => {
 
 it('sends nothing and shows a message when the phone is offline', async () => {
   $store.sysConfig.updateNetworkType('none')
-  expect(await outcome(getLandforms())).toBeUndefined()
+  expect(await outcome(getLandforms())).toBe(OFFLINE)
   await expectMessage('网络已断开')
   expect(requestCount()).toBe(0)
 })

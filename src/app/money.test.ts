@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { money, sum } from './money'
+import { balanceText, money, sum } from './money'
 
 it('computes amounts without floating-point errors', () => {
   expect(money(100).times(1.1).ceil().number).toBe(110)
@@ -26,4 +26,8 @@ it('keeps a missing amount missing', () => {
     expect(money(missing).lessThan(1) || money(missing).moreThan(-1) || money(missing).equals(0)).toBe(false)
   }
   expect(sum([]).number).toBe(0)
+})
+
+it.each([[undefined, '0.00'], ['', '0.00'], [0, '0.00'], ['0.0', '0.00'], [12.5, 12.5], ['AA', 'AA']])('shows the balance %o as %s', (value, text) => {
+  expect(balanceText(value)).toBe(text)
 })

@@ -105,5 +105,5 @@ export const sum = (amounts: Amount[]) => amounts.reduce<Money>((total, amount) 
 /** Puts a currency sign before an amount of the server. A missing amount gives blank text. */
 export const priceTag = (amount: number | string | null | undefined, sign = '¥') => `${amount ?? ''}` && `${sign}${amount}`
 
-/** The balance of an account. An empty account shows 0.00. */
-export const balanceText = (amount: number | string | undefined) => Number(amount) ? amount : '0.00'
+/** The balance of an account, or its credit level, which may be letters. An empty account shows 0.00. */
+export const balanceText = (amount: number | string | undefined) => Number(amount ?? 0) === 0 ? '0.00' : amount

@@ -153,11 +153,16 @@ it('follows goods and adds them to the history', async () => {
   expect(world.marks).toMatchObject([{ action: 'collect', contentKind: 'area', contentId: `${goods.id}` }])
   expect(world.views).toMatchObject([{ goodsGroupId: goods.id, goodsName: '云雾茶' }])
 
-  // The goods load again when the user returns from the shop.
-  await button('店铺').click()
-  await expect.poll(route).toBe('pages/areaSpecialty/store/store')
-  pressBack()
-  await expect.poll(() => requestsTo('addTakeNotes')).toHaveLength(2)
+  // The goods load again after each return. Only the return from the shop is a new view.
+  for (const [name, opened] of [['购物车，0件商品', 'mine/cart/index'], ['店铺', 'areaSpecialty/store/store']]) {
+    const loads = requestsTo('selectGoodsById').length
+    await button(name).click()
+    await expect.poll(route).toBe(`pages/${opened}`)
+    pressBack()
+    await expect.poll(() => requestsTo('selectGoodsById')).toHaveLength(loads + 1)
+  }
+  const steps = () => world.requests.map(({ path }) => path.split('/').at(-1)).filter(name => name === 'selectGoodsById' || name === 'addTakeNotes')
+  await expect.poll(steps).toEqual(['selectGoodsById', 'addTakeNotes', 'selectGoodsById', 'selectGoodsById', 'addTakeNotes'])
   await expect.element(button('已关注')).toBeVisible()
 })
 

@@ -2,6 +2,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, settled, visit } from '@tests/app'
 import { field, row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
+import { userEvent } from 'vitest/browser'
 
 const SEARCH = '/app/search/searchAll'
 
@@ -9,7 +10,7 @@ const searches = (world: ReturnType<typeof createWorld>) => world.requests.filte
 
 async function search(text: string) {
   await field('搜索').fill(text)
-  await row('搜索').click()
+  await userEvent.keyboard('{Enter}')
 }
 
 it('shows results of the newest keyword in each tab despite late replies', async () => {
@@ -17,6 +18,7 @@ it('shows results of the newest keyword in each tab despite late replies', async
   let releaseReply!: () => void
   const late = new Promise<void>(done => releaseReply = done)
   world.fault(SEARCH, { delay: late }, 2)
+  await expect.element(screen().getByText('输入关键词，开始搜索')).toBeVisible()
   await search('茶')
   await tab('购物').click()
   await expect.poll(() => searches(world)).toEqual([' 茶 1', 'shop 茶 1'])

@@ -71,6 +71,21 @@ it('scrolls a tool tab below the top bar and reloads it on a second tap', async 
   expect(requestCount(world, BATCH)).toBe(batches)
 })
 
+it('shows only the specialty warehouse without mall categories, and none after a failure', async () => {
+  const world = createWorld()
+  const CATEGORIES = '/app/mall/mallCategory'
+  world.fault(CATEGORIES, { data: [] }, 9)
+  await visit('/pages/tabbar/local', { world })
+  await expect.element(button('特产云仓')).toBeVisible()
+  expect(screen().getByText(/云仓$/).elements()).toHaveLength(1)
+
+  const lostWorld = createWorld()
+  lostWorld.fault(CATEGORIES, { lost: true }, 9)
+  await visit('/pages/tabbar/local', { world: lostWorld })
+  await expect.poll(() => requestCount(lostWorld, CATEGORIES)).toBeGreaterThan(0)
+  await expect.poll(() => document.querySelector<HTMLElement>('.block > :first-child')?.offsetHeight).toBe(0)
+})
+
 describe('wheel of project types', () => {
   it.each([
     // There are twelve types. The wheel stands at 100 degrees and needs 170 more to bring the fourth to the top.

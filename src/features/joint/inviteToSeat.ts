@@ -3,7 +3,7 @@ import { shareInvitation } from '@/features/sharing/shareInvitation'
 import { vipTier } from './tiers'
 
 /** Shares an invitation to a free seat. `isWide` leaves more room for the inviter's level. */
-export function inviteToSeat({ careerId, careerName, city = '', corpName = '', usersNum, projectNum }: BusinessUnit, role: number, isWide = false) {
+export function inviteToSeat({ careerId, careerName, city, corpName, usersNum, projectNum }: BusinessUnit, role: number, isWide = false) {
   const { id, icon, vipCode } = $store.user.getUserInfo
   const { fontColor, shareVipSignColor } = vipTier(vipCode)
   return shareInvitation({
@@ -13,7 +13,7 @@ export function inviteToSeat({ careerId, careerName, city = '', corpName = '', u
     thumbnail: '/static/operateCenter/project/BU-edit-bj.png',
     background: '/static/commonUse/share/projectBU-bg.png',
     name: careerName,
-    place: `${city} · ${corpName}`,
+    place: $arrEmptyFilter([city, corpName]).join(' · '),
     photo: icon,
     seat: { x: 290, y: 370, size: 132 },
     level: { color: fontColor, ground: shareVipSignColor, ...isWide && { pill: 214, center: 272, width: 182, size: 28 } },

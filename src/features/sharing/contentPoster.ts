@@ -12,7 +12,7 @@ interface Content {
 /** The poster of a shop or a work: a title, a picture and a QR code. */
 export function contentPoster({ title, name, cover = () => [] }: Content, { link, picture, ratio }: PosterData): ShareParams {
   const h = 662 * ratio
-  const share = { type: 0, title: name, href: link, imageUrl: picture }
+  const share = { type: 0, title: name || title, href: link, imageUrl: picture }
   return {
     page: { title },
     canvas: { width: 710, height: 92 + h + 238 },

@@ -50,7 +50,7 @@ export function goodsPoster({ title, heading, name, price, linePrice, tags, tagW
     page: { title },
     canvas: { width: 600, height: h + 224 },
     qrCode: { x: 406, y: h + 20, size: 182, qrCodeText: link },
-    wx: { type: 0, title: name, href: link, imageUrl: picture },
+    wx: { type: 0, title: name || title, href: link, imageUrl: picture },
     pyq: { type: 2 },
     poster: [
       fill(0, 0, 600, h + 224, '#ffffff', 2),

@@ -1,6 +1,7 @@
-// npm run moods [-- word…]: opens every screen, or those whose route contains one of the words, with seven kinds of server replies:
-// normal, empty, rows with ids only, errors, HTML, wrong values, and none. Lists the screens that throw, can't be
-// drawn, stay blank, load forever, or run text as markup.
+// npm run moods [-- word…]: opens every screen, or those whose route contains one of the words, with eight kinds of server
+// replies: normal, empty, rows with ids only, records without texts and figures, errors, HTML, wrong values, and none.
+// Lists the screens that throw, can't be drawn, stay blank, load forever, run text as markup, or show a missing value as
+// "undefined", "null" or "NaN".
 import { execSync } from 'node:child_process'
 import { readdirSync } from 'node:fs'
 import { cpus } from 'node:os'
@@ -27,10 +28,20 @@ function bare(value) {
     : value
 }
 
+/** Keeps the ids, states and types of all records. Other values are removed. */
+function gappy(value) {
+  if (Array.isArray(value))
+    return value.map(gappy)
+  return value && typeof value === 'object'
+    ? Object.fromEntries(Object.entries(value).filter(([key, inner]) => /id$|state|status|type/i.test(key) || (inner && typeof inner === 'object')).map(([key, inner]) => [key, gappy(inner)]))
+    : value
+}
+
 const MOODS = {
   'normally': data => ({ data }),
   'with nothing': () => ({ data: null }),
   'with bare rows': data => ({ data: bare(data) }),
+  'with gaps': data => ({ data: gappy(data) }),
   'with refusals': () => ({ code: 500, msg: '暂时无法处理', data: null }),
   'with HTML': () => '<!doctype html><h1>502 Bad Gateway</h1>',
   'with nonsense': data => ({ data: replaced(data, value => typeof value === 'number' ? [MARKUP, value] : MARKUP) }),
@@ -66,6 +77,7 @@ const QUERIES = [
   ['welfareGoods', 'goodsId=6321'],
   ['resourceGoods', 'goodsId=6001&shopGroupId=6001&shopId=60010&worksUserId=1002&worksId=7101&worksType=1'],
   ['cloudWarehouse', 'id=5100&title=食品云仓'],
+  ['/goodsDetail', 'shopGroupId=6001&shopId=60010&isChoose=2'],
   ['creationImgText', 'id=7101'],
   ['videoImg', 'url=/media/videos/7201.mp4'],
   ['creationVideo', 'id=7201'],
@@ -73,6 +85,7 @@ const QUERIES = [
   ['movie', 'cinemaId=8101&id=8002'],
   ['serve/publish', 'id=100522'],
   ['serve', 'shopId=8601&goodsId=8701&serveTypeId=4&serveTypeName=就医陪诊'],
+  ['mine/vip/order', 'code=vip3'],
   ['mine/home', 'userId=1002&type=2&title=我的关注'],
   ['mine/wealth/other', 'title=福利卷&code=3-3,6-1&keyName=gift'],
   ['mine/order/shop/Refund', 'id=100024'],
@@ -103,11 +116,13 @@ const QUERIES = [
 
 const CHOSEN = { id: 60010, name: '高山云雾茶', specName: '50g', goodsImg: '/media/goods/6001.webp', price: 60, buyNum: 2, shopName: '山里人家', storeId: 3001, storeInfo: { id: 3001 }, businessId: 4001 }
 const ORDER = { id: 100002, orderId: 100002, orderNo: '20261213100002', orderStatus: 20, status: 20, shopMallOrderGoodsList: [], shopSupermarketOrderGoodsList: [] }
+/** The community chosen on the home tab. */
+const COMMUNITY = { id: 7802, communityName: '桂花苑', cityId: 330100 }
 /** Values that other screens leave in the phone's storage. */
 const KEPT = {
   'VLM_SELLER': { businessId: 4002, staffId: 0, type: 0, info: { id: 4002 } },
   'VLM_REGIONAL_COMPANY': { id: 330100 },
-  'VLM_OPERATED_COMMUNITY': { id: 7802, communityName: '桂花苑', cityId: 330100 },
+  'VLM_OPERATED_COMMUNITY': COMMUNITY,
   'VLM_OPERATED_STORE': { id: 7812 },
   'VLM_DEFAULT_RECEIVE_ADDRESS': { id: 2001, name: '林小满', tep: '13800000001', addressDetail: '浙江省 杭州市 西湖区 文三路 138 号', provinceId: 330000, cityId: 330100, districtId: 330106 },
   ...Object.fromEntries(['specialty', 'buyGoods', 'supermarket', 'selectGoods', 'welfareGoods', 'project'].map(kind => [`${kind}OrderGoodsInfo`, CHOSEN])),
@@ -121,12 +136,21 @@ const KEPT = {
   'bldshoplist': ORDER,
   'successlist': { id: 100002, goodsName: '高山云雾茶', goodsNum: 1, orderPrice: 60 },
   'more-project-BU-Info': { careerId: 9601, careerName: '西湖生活事业部' },
+  'preBindCompanyInfo': { businessName: '西湖山货有限公司' },
   'movieData': { cinemaId: 8101, showId: `8101-${Date.parse(`${TODAY}T00:00:00+08:00`)}-0-4` },
   'imgPageParams': { title: '图片', imgList: ['/media/goods/6001.webp'] },
   'webViewParams': 'https://example.com/',
   'chooseManagerTool': { name: '系统管理', chileList: [{ name: '代充', code: 'a' }] },
   'previewVideoParams': '/media/videos/7201.mp4',
 }
+/** Values that other screens pass to these. */
+const PASSED = [
+  ['resourceGoods/order', CHOSEN],
+  ['serve/callout/wait', { content: '修水管', audioUrl: '' }],
+  ['activity/activityDesc', [{ type: 'text', text: '周末咖啡局' }]],
+  ['community/goods/addGoods', [{ goodsId: 6201, name: '牛奶', pubHirePrice: 1 }]],
+  ['activity/activity/submit', { form: { activityType: '1', blocks: [], media: [], title: '', labels: [], time: { start: '', end: '' }, address: '', price: '', buckleProfit: '' } }],
+]
 const SHOPS = [['sellerManage/supermarket', 3011, 4], ['sellerManage/serve', 8601, 3], ['', 3002, 1]]
 
 const words = process.argv.slice(2)
@@ -138,7 +162,7 @@ const routes = readdirSync('src/pages', { recursive: true })
 execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })
 const server = await serve({ built: true })
 
-/** Screens that need a choice made on another screen. */
+/** Screens that need another value in `QUERIES`, `KEPT` or `PASSED`. */
 const skipped = []
 /** Requests that the server refuses even in normal mode. Another id would show more of the screen. */
 const refused = []
@@ -179,15 +203,17 @@ async function phone() {
       await page.goto(`${server.url}#/pages/mine/set/about/index`)
       await page.locator('#splash').waitFor({ state: 'detached' })
       mood = change
-      await page.evaluate((target) => {
+      await page.evaluate(([target, passed, community]) => {
         localStorage.removeItem('errlog')
-        location.hash = target
-      }, target)
-      await page.waitForTimeout(700)
+        window.$store.community.updateChooseCommunityData(community)
+        void window.$askPage(target, passed)
+      }, [target, PASSED.find(([part]) => target.includes(part))?.[1], COMMUNITY])
+      await page.waitForTimeout(1000)
       await page.waitForLoadState('networkidle', { timeout: 10_000 }).catch(() => errors.push('asks the server without end'))
       await page.waitForTimeout(300)
       const readScreen = () => page.evaluate((route) => {
         const front = [...document.querySelectorAll('[data-route]')].at(-1)
+        const texts = [...document.querySelectorAll('#app *')].flatMap(({ ariaLabel, alt, placeholder, value }) => [ariaLabel, alt, placeholder, value])
         return {
           isOpen: front?.dataset.route === route,
           text: front?.textContent.trim() ?? '',
@@ -196,6 +222,7 @@ async function phone() {
           isBroken: !!front?.querySelector('.broken-text'),
           // The content security policy blocks the script, so the test looks for its attribute.
           marked: !!document.querySelector('[onerror]'),
+          missing: [document.body.textContent, ...texts].join('\n').match(/.{0,12}(?:undefined|null|NaN).{0,12}/)?.[0],
           thrown: localStorage.getItem('errlog'),
         }
       }, target.slice(1).split('?')[0])
@@ -218,6 +245,7 @@ async function phone() {
         !state.text && !state.pictures && 'stays blank',
         state.waits && 'waits for ever',
         state.marked && 'runs text as markup',
+        state.missing && `shows "${state.missing}"`,
       ].filter(Boolean)
     },
   }
@@ -240,7 +268,7 @@ await Promise.all(Array.from({ length: Math.max(1, cpus().length / 2) }, async (
 }))
 console.info(`${routes.length} screens in ${Object.keys(MOODS).length} moods, ${faults} faults`)
 if (skipped.length)
-  console.info(`Skipped, because they need a choice made on another screen: ${skipped.join(' ')}`)
+  console.info(`Not opened, because a value is missing: ${skipped.join(' ')}`)
 if (refused.length)
   console.info(`Refused, because the record doesn't exist: ${refused.join(', ')}`)
 await server.close()

@@ -102,8 +102,8 @@ class Money {
 export const money = (value: Amount) => new Money(toBig(value))
 export const sum = (amounts: Amount[]) => amounts.reduce<Money>((total, amount) => total.plus(amount), money(0))
 
-/** Puts a currency sign before an amount of the server. A missing amount gives blank text. */
-export const priceTag = (amount: number | string | null | undefined, sign = '¥') => `${amount ?? ''}` && `${sign}${amount}`
+/** Puts a sign before an amount or a count of the server, and a unit after it. A missing value gives blank text. */
+export const priceTag = (amount: number | string | null | undefined, sign = '¥', unit = '') => `${amount ?? ''}` && `${sign}${amount}${unit}`
 
 /** The balance of an account, or its credit level, which may be letters. An empty account shows 0.00. */
 export const balanceText = (amount: number | string | undefined) => Number(amount ?? 0) === 0 ? '0.00' : amount

@@ -15,7 +15,7 @@ function createLineReader(sign: string, countPrefix: string, isWhole = false) {
     name: line.goodsName,
     spec: line.goodsSpecItem,
     price: priceTag(line.goodsPrice, sign),
-    count: `${countPrefix}${line.goodsNum}`,
+    count: priceTag(line.goodsNum, countPrefix),
     isWhole,
   })
 }

@@ -25,7 +25,7 @@ export function useShopBag(shopId: () => Numeric | undefined, kind: BagKind) {
 
   const changes = useCartChanges(load, kind.calls)
   const cartList = computed(() => changes.applyTo(bag.value?.lines ?? []))
-  const cartNum = computed(() => cartList.value.reduce((total, { number }) => total + Number(number), 0))
+  const cartNum = computed(() => cartList.value.reduce((total, { number }) => total + (Number(number) || 0), 0))
   const cartPrice = computed(() => bagTotal(cartList.value))
 
   /** The wanted quantity of each spec whose first piece is still being added. */

@@ -29,7 +29,7 @@ export function communityRegion(cityId: Numeric): OrderKind<RegionalOrder> {
         heading: buyerName,
         headingAction: { icon: 'phone-o', name: '联系他', isApart: true, run: () => $phone(shopTep) },
         state: orderNoText,
-        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: `X${line.goodsNum}` })),
+        lines: communityShopOrderGoods.map(line => ({ ...goodsLine(line), isWhole: true, price: undefined, count: priceTag(line.goodsNum, 'X') })),
         ...needsSupply && { incomeName: '预估收益：', income: priceTag(shopPredictPrice) },
         actions: needsSupply ? [supplyOrder] : [],
       }

@@ -87,7 +87,7 @@ export const projectOrders = goodsOrders<ProjectOrder>({
         ...Number(order.totalDeOfferPrice) > 0 ? [`抵扣¥${order.totalDeOfferPrice}`] : [],
         ...hasDeposit(order) ? [`定金¥${order.depositPrice}`] : [],
       ],
-      count: `x${line.projectNum}`,
+      count: priceTag(line.projectNum, 'x'),
     })),
     // Only the deposit is due now.
     ...Number(order.orderStatus) === TO_PAY && hasDeposit(order) && { amountName: '应付定金', amount: priceTag(order.depositPrice) },

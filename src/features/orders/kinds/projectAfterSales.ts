@@ -33,7 +33,7 @@ function cards({ agree, refuse }: typeof afterSalesDecisions, screen: string): O
           count: `x${line.projectNum ?? 1}`,
         })),
         incomeName: isPending ? '预估收益：' : '订单收益：',
-        income: `¥${totalRealPrice}`,
+        income: priceTag(totalRealPrice),
         actions: isPending ? [refuse, agree] : [],
       }
     },

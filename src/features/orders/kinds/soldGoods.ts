@@ -37,7 +37,7 @@ export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states,
     read: row => ({
       heading: customerText(isSellerRefund(row) ? row.cname : row.buyerName),
       state: row.orderNoText,
-      lines: linesOf(row)?.map(line => ({ ...goodsLine(line), ...isSellerRefund(row) && { label: undefined }, price: priceTag(line.goodsPurchasePrice, '￥'), count: `共${line.goodsNum}件` })),
+      lines: linesOf(row)?.map(line => ({ ...goodsLine(line), ...isSellerRefund(row) && { label: undefined }, price: priceTag(line.goodsPurchasePrice, '￥'), count: priceTag(line.goodsNum, '共', '件') })),
       ...isSellerRefund(row)
         ? { actions: isRefundPending(row) ? decisions : [] }
         : { actions: states[Number(row.orderStatus)]?.seller?.list as OrderAction<Sold>[] | undefined ?? [], ...read?.(row) },

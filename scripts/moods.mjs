@@ -28,12 +28,12 @@ function bare(value) {
     : value
 }
 
-/** Keeps the ids, states and types of all records. Other values are removed. */
+/** Keeps the ids, states, types and pictures of all records. Other values are removed. */
 function gappy(value) {
   if (Array.isArray(value))
     return value.map(gappy)
   return value && typeof value === 'object'
-    ? Object.fromEntries(Object.entries(value).filter(([key, inner]) => /id$|state|status|type/i.test(key) || (inner && typeof inner === 'object')).map(([key, inner]) => [key, gappy(inner)]))
+    ? Object.fromEntries(Object.entries(value).filter(([key, inner]) => /id$|state|status|type|img|image/i.test(key) || (inner && typeof inner === 'object')).map(([key, inner]) => [key, gappy(inner)]))
     : value
 }
 

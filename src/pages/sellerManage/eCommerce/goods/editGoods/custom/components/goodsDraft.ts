@@ -26,8 +26,8 @@ function customPrices({ shopGoods = [], shopChannelGoodsGroupGoodsList = [] }: P
     if (!spec)
       continue
     prices[priceKey(channelId, spec)] = {
-      ...Number(price) !== Number(spec.price) && { price: `${price}` },
-      ...Number(linePrice) !== Number(spec.linePrice) && { linePrice: `${linePrice}` },
+      ...price !== undefined && Number(price) !== Number(spec.price) && { price: `${price}` },
+      ...linePrice !== undefined && Number(linePrice) !== Number(spec.linePrice) && { linePrice: `${linePrice}` },
     }
   }
   return prices

@@ -10,7 +10,7 @@ const layers: { close: () => void, stays: boolean }[] = []
 const COVER_TIME = 200
 /** How long the second tap of a slow double tap can take, in ms. */
 const DOUBLE_TAP_TIME = 500
-let lastTap = { x: 0, y: 0, time: -DOUBLE_TAP_TIME, button: null as Element | null }
+let lastTap = { x: 0, y: 0, time: -DOUBLE_TAP_TIME, button: null as Element | null, isShort: false }
 const restOfDoubleTap = () => lastTap.time + DOUBLE_TAP_TIME - performance.now()
 
 let covers: HTMLElement[] = []
@@ -40,8 +40,9 @@ const removals = new MutationObserver(() => {
   if (restOfDoubleTap() > 0 && lastTap.button?.isConnected)
     return
   removals.disconnect()
-  // `v-dim.short` lets users delete several things in a row.
-  if (restOfDoubleTap() > 0 && !lastTap.button?.closest('[data-short]'))
+  // `v-dim.short` lets users delete several things in a row, until the last one is gone.
+  const isNextShort = lastTap.isShort && document.elementFromPoint(lastTap.x, lastTap.y)?.closest('[data-short]')
+  if (restOfDoubleTap() > 0 && !isNextShort)
     coverLastTap()
 })
 
@@ -49,7 +50,8 @@ addEventListener('click', ({ detail, clientX, clientY }) => {
   // 0: the click comes from a keyboard or a screen reader.
   if (!detail)
     return
-  lastTap = { x: clientX, y: clientY, time: performance.now(), button: tappedButton() }
+  const button = tappedButton()
+  lastTap = { x: clientX, y: clientY, time: performance.now(), button, isShort: !!button?.closest('[data-short]') }
   if (lastTap.button)
     removals.observe(document.body, { childList: true, subtree: true })
   else

@@ -65,8 +65,9 @@ export function followAddress(home: string, pressBack: () => void) {
   const onPopState = (event: PopStateEvent) => {
     if (isStepping) {
       clearTimeout(retryTimer)
+      // On a slow phone, a repeated step can go too far.
       const stepsLeft = event.state?.at - currentIndex
-      if (stepsLeft > 0)
+      if (stepsLeft)
         return stepThroughHistory(-stepsLeft)
       isStepping = false
       if (finishLastStep)

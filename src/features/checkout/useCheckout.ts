@@ -146,6 +146,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     isLocked.value = true
     const order = { dePrices: dePrices.value, remark: remark.value }
     const priceShown = price.value!
+    const buyerId = $userInfo().id
     const itemIds = kind.itemIds().map(id => `${route}/${id}`)
     function openCashier(order: PlacedOrder) {
       // The phone may end the app while the payment app is open. Then this checkout opens again and must warn of a second order.
@@ -158,6 +159,9 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
         return void (isLocked.value = false)
       if (placed.isAway && !isClosed())
         await new Promise<void>(done => resume = done)
+      // The buyer has signed out, or somebody else has signed in.
+      if ($userInfo().id !== buyerId)
+        return void (isLocked.value = false)
       const { title, here, left } = MESSAGES[placed.outcome]
       const message = isClosed() ? left : here
       if (message)

@@ -18,6 +18,8 @@ beforeEach(() => {
   world = createWorld()
   Object.assign(me(world).wallet, { use: 5000, money: 500_000, offset: 0 })
   world.tickets = []
+  // A refund that is paid during a slow test would change the price.
+  world.refunds = []
 })
 
 const seat = (name: string) => button(name)
@@ -209,16 +211,18 @@ it.each([
 it('shows the schedule of the film in the middle', async () => {
   await visit('/pages/movie/index?cinemaId=8101&id=8002', { world, signedIn: true })
   const film = (name: string) => expect.element(screen().getByRole('heading', { name })).toBeVisible()
+  // The usual click first scrolls the poster into view, which can choose another film.
+  const choose = (name: string) => (button(name).element() as HTMLElement).click()
   await film('外婆的面馆')
   await expect.poll(() => world.requestInputs(SCHEDULE)).toEqual([{ cinemaId: '8101', filmId: '8002' }])
 
   const releaseSchedule = world.holdReply(SCHEDULE)
-  await button('猫咪侦探社').click()
+  choose('猫咪侦探社')
   await film('猫咪侦探社')
   await expect.element(screen().getByText('暂无排片！')).toBeVisible()
   await expect.poll(() => world.requestInputs(SCHEDULE)).toHaveLength(2)
   world.fault(SCHEDULE, { data: [{ showDate: '今天', schedules: [{ showId: 1, cinemaId: 8101, showTime: 0, sellPrice: 35, netPrice: 42.5 }] }] })
-  await button('雪落无人村').click()
+  choose('雪落无人村')
   await expect.element(screen().getByText('可抵扣￥7.50')).toBeVisible()
   releaseSchedule()
   await settled()

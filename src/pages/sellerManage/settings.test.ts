@@ -171,6 +171,9 @@ it.each([[1, 'eCommerce'], [4, 'supermarket']] as const)('shows no settlement fo
 it('hides the old figures while another month loads', async () => {
   const world = createWorld()
   const { shop, open } = prepareShop(world, 1, 'eCommerce/earn/index')
+  // At the start of a month, the orders are from the month before.
+  const now = world.now()
+  world.orders.forEach(order => order.createTime = now)
   await open()
   const turnover = () => screen().getByText('营业额').element().parentElement!.textContent
   await expect.poll(turnover).toMatch(/[1-9]/)

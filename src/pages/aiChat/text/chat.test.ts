@@ -10,10 +10,10 @@ it('streams an answer, stops it, and resends a failed question', async () => {
   world.fault('/chat', { lost: true })
   await field.fill('怎么写茶叶')
   await button('发送').click()
-  await button('重新发送').click()
-  await asSoonAs(() => !!screen().getByText(/关于“怎么写茶叶”/).query())
   // The button moves while the answer grows, and the usual click would wait until it stops.
-  ;(button('▣ 停止回复').element() as HTMLElement).click()
+  const stopped = asSoonAs(() => !!screen().getByText(/关于“怎么写茶叶”/).query()).then(() => (button('▣ 停止回复').element() as HTMLElement).click())
+  await button('重新发送').click()
+  await stopped
   await expect.element(button('换个回答')).toBeVisible()
   await expect.element(screen().getByText(/最后告诉读者/)).not.toBeInTheDocument()
 

@@ -74,8 +74,10 @@ it('shows an order that another phone has paid when the time ends', async () => 
 it('doesn\'t delete an order when "取消订单" is tapped repeatedly', async () => {
   const { world, order } = await openOrder(10)
   const { x, y, width, height } = button('取消订单').element().getBoundingClientRect()
-  const tap = () => (document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement).click()
-  await button('取消订单').click()
+  const target = () => document.elementFromPoint(x + width / 2, y + height / 2) as HTMLElement
+  const tap = () => target().click()
+  await expect.poll(() => button('取消订单').element().contains(target())).toBe(true)
+  tap()
   tap()
   await asSoonAs(() => !!button('删除订单').query())
   tap()

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
-import { answer, button, dialog, expectMessage, field, row, tab } from '@tests/person'
+import { route, screen, settled, visit } from '@tests/app'
+import { answer, button, dialog, doubleTap, expectMessage, field, row, sheet, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -138,8 +138,12 @@ it('removes one period after a double tap', async () => {
   await open()
   await row('营业时段').first().click()
   await button('删除06:00-10:00').dblClick()
+  // The button that adds a period moves to the place of the last one.
+  await doubleTap(button('删除16:00-20:00'))
+  await settled()
+  expect(sheet().query()).toBeNull()
   await button('保存').click()
-  await expect.element(row('11:00-14:00,16:00-20:00')).toBeVisible()
+  await expect.element(row('11:00-14:00')).toBeVisible()
 })
 
 it('merges delivery rules that were changed on two phones', async () => {

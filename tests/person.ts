@@ -38,7 +38,7 @@ export function asSoonAs(isTrue: () => boolean) {
   })
 }
 
-/** Taps the right half of the element, and 300 ms later whatever is at the same place by then. */
+/** Taps the right half of the element. 300 ms later, taps the same place again, whatever is there. */
 export async function doubleTap(target: Locator) {
   await expect.element(target).toBeVisible()
   const secondTap = new Promise<void>(done => addEventListener('click', ({ clientX, clientY }) => setTimeout(() => {

@@ -3,6 +3,7 @@ import type { CheckoutKind, PlacedOrder, Price } from './checkoutKind'
 import { inject, ref, watch } from 'vue'
 import { findEndpoint } from '@/app/api/findEndpoint'
 import { UNANSWERED } from '@/app/api/http'
+import { sameId } from '@/app/api/readers'
 import { $throw } from '@/app/errors'
 import { keepOpenForSignIn } from '@/app/unsaved'
 import { markUnanswered, sendOnce } from '@/kit/saving/sendOnce'
@@ -159,8 +160,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
         return void (isLocked.value = false)
       if (placed.isAway && !isClosed())
         await new Promise<void>(done => resume = done)
-      // The buyer has signed out, or somebody else has signed in.
-      if ($userInfo().id !== buyerId)
+      // The buyer has signed out, or another user has signed in.
+      if (!sameId($userInfo().id, buyerId))
         return void (isLocked.value = false)
       const { title, here, left } = MESSAGES[placed.outcome]
       const message = isClosed() ? left : here

@@ -345,6 +345,22 @@ it('tells of the unpaid order only after the buyer has returned from another scr
   await expectMessage('已下单，可在我的待支付中查看')
 })
 
+it.each([true, false])('tells only the buyer of the unpaid order after signing in again: %s', async (isBuyer) => {
+  await checkOut()
+  await deduct('使用余额')
+  await cashDue('0')
+  world.fault(PAY, { code: 402, msg: '请先登录' })
+  await payButton().click()
+  await answer('去登录')
+  await expect.poll(route).toBe('pages/login/login')
+  $inLogin(world.signIn(isBuyer ? undefined : world.users[1].mobile) as Parameters<typeof $inLogin>[0])
+  await expect.poll(route).not.toBe('pages/login/login')
+  if (isBuyer)
+    return expectMessage('已下单，可在我的待支付中查看')
+  await settled()
+  expect(dialog.query()).toBeNull()
+})
+
 it('ignores stale prices, and places no order while the price loads', async () => {
   await checkOut()
   await cashDue('121')

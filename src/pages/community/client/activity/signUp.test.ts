@@ -112,6 +112,8 @@ async function openSignUpRecord() {
   await showPanel('communitySignUpRecord_panel', 'slide-in-right')
   sendEvent('communitySignUpRecord')
   await expect.element(button('周末咖啡局：八男八女')).toBeVisible()
+  // On a busy machine, a click can miss a button that still moves.
+  await expect.poll(() => document.querySelector('.panel-body')!.getAnimations()).toEqual([])
 }
 const figures = () => [...document.querySelectorAll('.panel dd')].map(({ textContent }) => textContent.trim())
 

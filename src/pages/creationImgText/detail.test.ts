@@ -116,6 +116,22 @@ it('keeps the next comment when the reply to the first one arrives', async () =>
   expect(world.comments.slice(-2).map(({ text }) => text)).toEqual(['好文章', '还想看'])
 })
 
+it('keeps a refused comment although its input was closed', async () => {
+  const world = worldWithArticle({ type: 'text', text: '一句话' })
+  await visit(ARTICLE, { world, signedIn: true })
+  let refuse!: () => void
+  world.fault(COMMENT, { msg: '评论太快了', delay: new Promise<void>(done => refuse = done) })
+  await button('说点什么吧').click()
+  await field('说点什么吧').fill('好文章')
+  await button('发送').click()
+  pressBack()
+  refuse()
+  await expectMessage('评论太快了')
+  await answer()
+  await button('说点什么吧').click()
+  await expect.element(field('说点什么吧')).toHaveValue('好文章')
+})
+
 it('offers to reload a failed article; an empty one hides its comments', async () => {
   const world = worldWithArticle()
   world.fault('/app/head/headContent/headContentById', { lost: true })

@@ -1,6 +1,6 @@
 // Deadlines use the server's time, because a phone's clock may be wrong by hours.
 
-/** In milliseconds. A smaller difference may come from the way of the reply. */
+/** In milliseconds. A smaller difference may come from a slow network. */
 const TOLERANCE = 5000
 /** The server's time minus the phone's time. */
 let offset = 0

@@ -158,11 +158,12 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
       const placed = await sendOnce(itemIds, () => placeOrder(() => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
       if (!placed)
         return void (isLocked.value = false)
-      if (placed.isAway && !isClosed())
+      if (placed.isAway && !isClosed()) {
         await new Promise<void>(done => resume = done)
-      // The buyer has signed out, or another user has signed in.
-      if (!sameId($userInfo().id, buyerId))
-        return void (isLocked.value = false)
+        // The buyer has signed out, or another user has signed in.
+        if (!sameId($userInfo().id, buyerId))
+          return void (isLocked.value = false)
+      }
       const { title, here, left } = MESSAGES[placed.outcome]
       const message = isClosed() ? left : here
       if (message)

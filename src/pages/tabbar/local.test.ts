@@ -56,6 +56,8 @@ it('scrolls a tool tab below the top bar and reloads it on a second tap', async 
   const place = () => button('甄选品').element().getBoundingClientRect().top
   await expect.poll(place).toBeLessThan(120)
   expect(place()).toBeGreaterThan(44)
+  // Covers the wheel's icons behind the bar.
+  await expect.poll(() => getComputedStyle(scroller().querySelector('header > img')!).opacity).toBe('0.9')
   endFault()
 
   await button('福利品').click()

@@ -21,7 +21,6 @@ export const TONES = {
   blue: ['#74AEFF', '#2E6CF6'],
   purple: ['#B997FF', '#7A4CEB'],
   pink: ['#FF94B5', '#F0437C'],
-  grey: ['#C9CDD6', '#9AA1AF'],
 }
 
 const blends = new Map()

@@ -4,7 +4,7 @@ import { badge, blend, picture } from '../kit.mjs'
 const TAGS = [
   ['bowl-food-fill', 'orange'],
   ['airplane-tilt-fill', 'blue'],
-  ['camera-fill', 'grey'],
+  ['camera-fill', 'teal'],
   ['book-open-fill', 'green'],
   ['film-slate-fill', 'purple'],
   ['barbell-fill', 'red'],

@@ -2,6 +2,7 @@ import type { Seller } from './soldGoods'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Joined, Paging } from '@/records/common'
 import type { MallOrder, MallRefund, OrderLine, RefundPreview, SellerRefund } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
@@ -65,17 +66,14 @@ export function sellerStatus(order?: MallOrder) {
 const WELFARE: Record<number, { actions: Action[] }> = { 20: { actions: [] }, 50: { actions: [delOrder] }, 40: { actions: [delOrder] } }
 const isWelfare = ({ goodsSource }: MallOrder) => Number(goodsSource) === 3
 
+const loadOrders = (page: Paging, orderStatus: Joined) => $API.eCommerce.getorderBuyList.http({ ...page, orderStatus })
+
 export const eCommerceOrders = goodsOrders<MallOrder>({
-  tabs: stateTabs([
-    ['全部订单', ''],
-    ['待付款', '10'],
-    ['待发货', '20'],
-    ['待收货', '21,30'],
-    ['退换/售后', REFUND_CODES],
-    ['已完成', '50'],
-    ['已取消', '40'],
-    ['已关闭', '41'],
-  ], (page, orderStatus) => (orderStatus === REFUND_CODES ? $API.eCommerce.refundOrderList : $API.eCommerce.getorderBuyList).http({ ...page, orderStatus })),
+  tabs: [
+    ...stateTabs([['全部订单', ''], ['待付款', '10'], ['待发货', '20'], ['待收货', '21,30']], loadOrders),
+    { name: '退换/售后', load: page => $API.eCommerce.refundOrderList.http({ ...page, orderStatus: REFUND_CODES }) },
+    ...stateTabs([['已完成', '50'], ['已取消', '40'], ['已关闭', '41']], loadOrders),
+  ],
   states: eCommerceStates,
 
   read: order => isWelfare(order)
@@ -110,9 +108,13 @@ const { agree, refuse } = refundDecisions($API.merchant.eCommerce)
 
 export function eCommerceDesk({ shopId, businessId }: Seller) {
   return soldGoods<MallOrder>({
-    tabs: [['全部', ''], ['待处理', '20'], ['配货中', '21'], ['已发货', '30'], ['退换/售后', REFUND_CODES]],
-    orders: query => $API.merchant.eCommerce.orderSellList.http({ ...query, shopId }),
-    refunds: page => $API.merchant.eCommerce.sellerRefundOrderList.http({ ...page, moveId: businessId }),
+    tabs: [
+      ...stateTabs(
+        [['全部', ''], ['待处理', '20'], ['配货中', '21'], ['已发货', '30']],
+        (page, orderStatus) => $API.merchant.eCommerce.orderSellList.http({ ...page, shopId, orderStatus }),
+      ),
+      { name: '退换/售后', load: page => $API.merchant.eCommerce.sellerRefundOrderList.http({ ...page, moveId: businessId }) },
+    ],
     states: eCommerceStates,
     decisions: [refuse, agree],
     linesOf: ({ shopMallOrderGoodsList }) => shopMallOrderGoodsList,

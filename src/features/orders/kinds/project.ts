@@ -1,6 +1,7 @@
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { RefundKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Joined, Paging } from '@/records/common'
 import type { ProjectOrder, ProjectRefund, ProjectRefundPreview } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { projectLine, refundLabel } from '@/features/orders/lineTexts'
@@ -60,18 +61,14 @@ export const projectStates: OrderStates<ProjectOrder> = {
   [DONE]: { amountName: '实付现金' },
 }
 
+const loadOrders = (page: Paging, orderStatus: Joined) => $API.project.client.orderBuyList.http({ ...page, orderStatus })
+
 export const projectOrders = goodsOrders<ProjectOrder>({
-  tabs: stateTabs([
-    ['全部订单', ''],
-    ['待付款', '10'],
-    ['待补款', '20'],
-    ['待使用', '30'],
-    ['待收货', '31,40'],
-    ['退款/售后', REFUND_CODES],
-    ['已完成', '60'],
-    ['已关闭', '50'],
-    ['已失效', '51,52'],
-  ], (page, orderStatus) => (orderStatus === REFUND_CODES ? $API.project.client.refundOrderList : $API.project.client.orderBuyList).http({ ...page, orderStatus })),
+  tabs: [
+    ...stateTabs([['全部订单', ''], ['待付款', '10'], ['待补款', '20'], ['待使用', '30'], ['待收货', '31,40']], loadOrders),
+    { name: '退款/售后', load: page => $API.project.client.refundOrderList.http({ ...page, orderStatus: REFUND_CODES }) },
+    ...stateTabs([['已完成', '60'], ['已关闭', '50'], ['已失效', '51,52']], loadOrders),
+  ],
   states: projectStates,
 
   read: order => ({

@@ -1,27 +1,20 @@
 import type { OrderCard, OrderKind } from '@/features/orders/order-list/orderKind'
 import type { OrderStates } from '@/features/orders/orderStates'
 import type { OrderAction } from '@/features/orders/useOrderActions'
-import type { Numeric, Paging } from '@/records/common'
+import type { Numeric } from '@/records/common'
 import type { Order, OrderLine, SellerRefundRow } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
 import { customerText } from '@/features/orders/order-detail/customerText'
 import { isRefundPending, isSellerRefund } from '@/features/orders/refund/sellerRefund'
-import { stateTabs } from '@/kit/lists/stateTabs'
-import { REFUND_CODES } from './goodsOrders'
 
 // Shared by the order lists of sellers of goods.
 
 export interface Seller { shopId: Numeric, businessId: Numeric }
 
-type Rows<Row> = Promise<{ datas?: Row[] }>
 type Sold = Order | SellerRefundRow
 
-interface SoldGoods<Bought extends Order> {
-  /** The tab with `REFUND_CODES` shows the refunds of all the merchant's shops. */
-  tabs: [name: string, orderStatus: string][]
-  orders: (query: Paging & { orderStatus: string }) => Rows<Bought>
-  refunds: (query: Paging) => Rows<SellerRefundRow>
+interface SoldGoods<Bought extends Order> extends Pick<OrderKind<Bought | SellerRefundRow>, 'tabs'> {
   states: OrderStates<Bought>
   decisions: OrderAction<{ id: Numeric }>[]
   linesOf: (row: Bought | SellerRefundRow) => OrderLine[] | undefined
@@ -30,10 +23,10 @@ interface SoldGoods<Bought extends Order> {
   openRefund: (refund: SellerRefundRow) => unknown
 }
 
-export function soldGoods<Bought extends Order>({ tabs, orders, refunds, states, decisions, linesOf, read, open, openRefund }: SoldGoods<Bought>): OrderKind<Bought | SellerRefundRow> {
+export function soldGoods<Bought extends Order>({ tabs, states, decisions, linesOf, read, open, openRefund }: SoldGoods<Bought>): OrderKind<Bought | SellerRefundRow> {
   return {
     isDesk: true,
-    tabs: stateTabs(tabs, (page, orderStatus): Rows<Bought | SellerRefundRow> => orderStatus === REFUND_CODES ? refunds(page) : orders({ ...page, orderStatus })),
+    tabs,
     read: row => ({
       heading: customerText(isSellerRefund(row) ? row.cname : row.buyerName),
       state: row.orderNoText,

@@ -3,6 +3,7 @@ import type { OrderStates } from '@/features/orders/orderStates'
 import type { RedeemKind } from '@/features/orders/redeem/redeem'
 import type { RefundKind, ReviewKind } from '@/features/orders/refund/refundKind'
 import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { Joined, Paging } from '@/records/common'
 import type { RefundPreview, SellerRefund, StoreOrder, StoreRefund } from '@/records/orders'
 import { priceTag } from '@/app/money'
 import { goodsLine, refundLine } from '@/features/orders/lineTexts'
@@ -51,17 +52,14 @@ export const supermarketStates: OrderStates<StoreOrder> = {
   41: { amountName: '实付现金' },
 }
 
+const loadOrders = (page: Paging, orderStatus: Joined) => $API.supermarket.bldorderBuyList.http({ ...page, orderStatus })
+
 export const supermarketOrders = goodsOrders<StoreOrder>({
-  tabs: stateTabs([
-    ['全部订单', ''],
-    ['待付款', '10'],
-    ['待送达', '20,21,22,30'],
-    ['待到店/收货', '31,32'],
-    ['退换/售后', REFUND_CODES],
-    ['已完成', '50'],
-    ['已取消', '40'],
-    ['已关闭', '41'],
-  ], (page, orderStatus) => (orderStatus === REFUND_CODES ? $API.supermarket.refundOrderList : $API.supermarket.bldorderBuyList).http({ ...page, orderStatus })),
+  tabs: [
+    ...stateTabs([['全部订单', ''], ['待付款', '10'], ['待送达', '20,21,22,30'], ['待到店/收货', '31,32']], loadOrders),
+    { name: '退换/售后', load: page => $API.supermarket.refundOrderList.http({ ...page, orderStatus: REFUND_CODES }) },
+    ...stateTabs([['已完成', '50'], ['已取消', '40'], ['已关闭', '41']], loadOrders),
+  ],
   states: supermarketStates,
   read: order => ({ heading: order.shopName, lines: order.shopSupermarketOrderGoodsList?.map(goodsLine) }),
   open: (order, isRefund) => isRefund ? openOrder(order, '/pages/mine/order/bldshop/Refund/lists') : openBought(order),
@@ -79,9 +77,13 @@ const { agree, refuse } = refundDecisions($API.merchant.supermarket)
 
 export function supermarketDesk({ shopId, businessId }: Seller) {
   return soldGoods<StoreOrder>({
-    tabs: [['全部', ''], ['待接单', '20'], ['待打包', '21,22'], ['待送达', '30'], ['待核销', '31'], ['退换/售后', REFUND_CODES]],
-    orders: query => $API.merchant.supermarket.orderSellList.http({ ...query, shopId }),
-    refunds: page => $API.merchant.supermarket.sellerRefundOrderList.http({ ...page, moveId: businessId }),
+    tabs: [
+      ...stateTabs(
+        [['全部', ''], ['待接单', '20'], ['待打包', '21,22'], ['待送达', '30'], ['待核销', '31']],
+        (page, orderStatus) => $API.merchant.supermarket.orderSellList.http({ ...page, shopId, orderStatus }),
+      ),
+      { name: '退换/售后', load: page => $API.merchant.supermarket.sellerRefundOrderList.http({ ...page, moveId: businessId }) },
+    ],
     states: supermarketStates,
     decisions: [refuse, agree],
     linesOf: ({ shopSupermarketOrderGoodsList }) => shopSupermarketOrderGoodsList,

@@ -52,15 +52,27 @@ const MOODS = {
 const dayBefore = days => new Date(Date.now() + (8 - days * 24) * 3_600_000).toISOString().slice(0, 10)
 const TODAY = dayBefore(0)
 
+execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })
+const server = await serve({ built: true })
+const examples = await (await fetch(`${server.url}sandbox/examples`)).json()
+
+/** Returns a seeded record by kind and state, as /sandbox/examples names them. */
+function example(name) {
+  if (!examples[name])
+    throw new Error(`The sandbox server has no example "${name}"`)
+  return examples[name]
+}
+const BOUGHT = example('eCommerce 50')
+
 /** Query of each screen, with seeded records of the signed-in user. The first match counts. */
 const QUERIES = [
   ['community/client/supermarket/goods', 'goodsId=3301006203'],
-  ['mine/order/movie', 'id=100509'],
-  ['sellerManage/eCommerce/order/tklists', 'id=100050'],
-  ['sellerManage/eCommerce/order', 'id=100037'],
+  ['mine/order/movie', `id=${example('film paid').id}`],
+  ['sellerManage/eCommerce/order/tklists', `id=${example('sold eCommerce refund 90').id}`],
+  ['sellerManage/eCommerce/order', `id=${example('sold eCommerce 30').id}`],
   ['sellerManage/eCommerce/goods', 'id=6111'],
-  ['sellerManage/supermarket/orderlist/tklists', 'id=100405'],
-  ['sellerManage/supermarket/orderlist', 'id=100402'],
+  ['sellerManage/supermarket/orderlist/tklists', `id=${example('sold supermarket refund 90').id}`],
+  ['sellerManage/supermarket/orderlist', `id=${example('sold supermarket 20').id}`],
   ['sellerManage/supermarket/goods', 'id=6231'],
   ['sellerManage/serve/goods', 'id=8701'],
   ['community/manage/sequence', 'id=7831'],
@@ -83,26 +95,25 @@ const QUERIES = [
   ['creationVideo', 'id=7201'],
   ['movie/confirm-order', `data=${encodeURIComponent('[{"SeatCode":1,"RowNum":"3","ColumnNum":"1"}]')}`],
   ['movie', 'cinemaId=8101&id=8002'],
-  ['serve/publish', 'id=100522'],
   ['serve', 'shopId=8601&goodsId=8701&serveTypeId=4&serveTypeName=就医陪诊'],
   ['mine/vip/order', 'code=vip3'],
   ['mine/home', 'userId=1002&type=2&title=我的关注'],
   ['mine/wealth/other', 'title=福利卷&code=3-3,6-1&keyName=gift'],
-  ['mine/order/shop/Refund', 'id=100024'],
-  ['mine/order/shop/refund', 'id=100030&isd=1'],
-  ['mine/order/bldshop/Refund', 'id=100124'],
-  ['mine/order/items/Refund', 'id=100276'],
-  ['mine/order/items/refund', 'id=100256&isd=2'],
-  ['mine/order/hujiao/yyfwlists', 'id=100591'],
-  ['mine/order/hujiao/xqfwlists', 'id=100560'],
-  ['mine/order/bldshop', 'id=100091'],
-  ['mine/order/items', 'id=100222&isd=1'],
-  ['mine/order/community', 'id=100158'],
-  ['mine/order', 'id=100002&isd=1'],
+  ['mine/order/shop/Refund', `id=${example('eCommerce refund 93').id}`],
+  ['mine/order/shop/refund', `id=${example('eCommerce 20').lines[0].id}&isd=1`],
+  ['mine/order/bldshop/Refund', `id=${example('supermarket refund 90').id}`],
+  ['mine/order/items/Refund', `id=${example('project refund 90').id}`],
+  ['mine/order/items/refund', `id=${example('project 30').id}&isd=2`],
+  ['mine/order/hujiao/yyfwlists', `id=${example('booking 3').id}`],
+  ['mine/order/hujiao/xqfwlists', `id=${example('demand 3').id}`],
+  ['mine/order/bldshop', `id=${example('supermarket 50').id}`],
+  ['mine/order/items', `id=${example('project 52').id}&isd=1`],
+  ['mine/order/community', `id=${example('community 50').id}`],
+  ['mine/order', `id=${BOUGHT.id}&isd=1`],
   ['project/client', 'id=8401'],
-  ['project/manage/order/dslist', 'id=100472'],
-  ['project/manage/order/tklists', 'id=100475'],
-  ['project/manage/afterSale/detail', 'id=100475'],
+  ['project/manage/order/dslist', `id=${example('sold project 31').id}`],
+  ['project/manage/order/tklists', `id=${example('sold project refund 90').id}`],
+  ['project/manage/afterSale/detail', `id=${example('sold project refund 90').id}`],
   ['project/manage/goods/editGoods/index', 'id=8423'],
   ['project/manage', 'projectSquareId=8505&type=1'],
   ['community/client/sequence', 'id=7831'],
@@ -110,12 +121,11 @@ const QUERIES = [
   ['operateCenter/community/activity', 'type=1'],
   ['community/client/activity', 'id=7861'],
   ['community/client/regionalNotice', 'id=7841'],
-  // An order number starts with the order's date.
-  ['logistics', `orderSn=${dayBefore(10).replaceAll('-', '')}100002`],
+  ['logistics', `orderSn=${BOUGHT.orderNo}`],
 ]
 
 const CHOSEN = { id: 60010, name: '高山云雾茶', specName: '50g', goodsImg: '/media/goods/6001.webp', price: 60, buyNum: 2, shopName: '山里人家', storeId: 3001, storeInfo: { id: 3001 }, businessId: 4001 }
-const ORDER = { id: 100002, orderId: 100002, orderNo: '20261213100002', orderStatus: 20, status: 20, shopMallOrderGoodsList: [], shopSupermarketOrderGoodsList: [] }
+const ORDER = { id: BOUGHT.id, orderId: BOUGHT.id, orderNo: BOUGHT.orderNo, orderStatus: 20, status: 20, shopMallOrderGoodsList: [], shopSupermarketOrderGoodsList: [] }
 /** The community chosen on the home tab. */
 const COMMUNITY = { id: 7802, communityName: '桂花苑', cityId: 330100 }
 /** Values that other screens leave in the phone's storage. */
@@ -127,7 +137,7 @@ const KEPT = {
   'VLM_DEFAULT_RECEIVE_ADDRESS': { id: 2001, name: '林小满', tep: '13800000001', addressDetail: '浙江省 杭州市 西湖区 文三路 138 号', provinceId: 330000, cityId: 330100, districtId: 330106 },
   ...Object.fromEntries(['specialty', 'buyGoods', 'supermarket', 'selectGoods', 'welfareGoods'].map(kind => [`${kind}OrderGoodsInfo`, CHOSEN])),
   'projectOrderGoodsInfo': { id: 84010, specName: '四人桌', buyNum: 1, projectSquareId: 8501, distributeType: '2' },
-  'cartOrderGoodsInfo': [{ cartId: 100499 }],
+  'cartOrderGoodsInfo': [{ cartId: example('cart').cartId }],
   'communitySupermarketCartId': [1],
   'communitySolitaireGoodsVoList': { shopId: 7811, communitySolitaireGoodsVoList: [{ solitaireGoodsId: 783100, number: 1 }] },
   'communityActivityOrderInfo': { id: 7861, activityType: 1, title: '周末咖啡局', price: 39 },
@@ -135,7 +145,7 @@ const KEPT = {
   'serveOrderServeInfo': { id: 8701, shopId: 8601, name: '日常保洁', serTypeVoList: [{ id: 87010, name: '普通清洁', price: 50 }] },
   'deliverGoods': ORDER,
   'bldshoplist': ORDER,
-  'successlist': { id: 100002, goodsName: '高山云雾茶', goodsNum: 1, orderPrice: 60 },
+  'successlist': { id: BOUGHT.id, goodsName: '高山云雾茶', goodsNum: 1, orderPrice: 60 },
   'more-project-BU-Info': { careerId: 9601, careerName: '西湖生活事业部' },
   'preBindCompanyInfo': { businessName: '西湖山货有限公司' },
   'movieData': { cinemaId: 8101, showId: `8101-${Date.parse(`${TODAY}T00:00:00+08:00`)}-0-4` },
@@ -159,9 +169,6 @@ const routes = readdirSync('src/pages', { recursive: true })
   .filter(file => file.endsWith('.vue') && !file.includes('components/'))
   .map(file => `/pages/${file.slice(0, -'.vue'.length)}`)
   .filter(route => !words.length || words.some(word => route.includes(word)))
-
-execSync('npx vite build --mode bench --logLevel error', { stdio: 'inherit' })
-const server = await serve({ built: true })
 
 /** Screens that need another value in `QUERIES`, `KEPT` or `PASSED`. */
 const skipped = []

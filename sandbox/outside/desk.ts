@@ -4,6 +4,7 @@ import { html } from 'hono/html'
 import { streamSSE } from 'hono/streaming'
 import { nextSellerTransition } from '../orders/shipping'
 import { approveListing } from '../projects/listings'
+import { find } from '../route'
 import { simulateService } from './deviceServices'
 
 /** Button labels for the provider's next step, by the state of a service order. */
@@ -12,11 +13,29 @@ const SERVICE_STEPS: Record<number, string> = { 1: 'Take the call', 2: 'Has serv
 const PUSHES = [['order', 'Push a new order'], ['callout', 'Push a call-out']]
 const canReceivePushes = ({ phones }: World, id: number) => phones.some(({ userId, receive }) => userId === id && receive)
 
+/**
+ * The oldest record of each kind and state. The first user has bought `eCommerce 20` and sold `sold eCommerce 20`.
+ * Others: `supermarket refund 90`, `booking 3`, `film paid`, `cart`.
+ */
+function examples({ users: [user], orders, refunds, serviceOrders, tickets, cart }: World) {
+  const kindOf = ({ userId, kind }: { userId: number, kind: string }) => userId === user.id ? kind : `sold ${kind}`
+  const rows = [
+    ...orders.map(order => [`${kindOf(order)} ${order.status}`, order]),
+    ...refunds.map(refund => [`${kindOf(find(orders, refund.orderId))} refund ${refund.state}`, refund]),
+    ...serviceOrders.map(order => [`${kindOf(order)} ${order.state}`, order]),
+    ...tickets.map(ticket => [`film ${ticket.state}`, ticket]),
+    ...cart.map(line => ['cart', line]),
+  ]
+  return Object.fromEntries(rows.reverse())
+}
+
 /** Endpoints and a page for developers, scripts and the app's simulated device services. */
 export function addDeskRoutes(app: Hono, world: World) {
   app.post('/sandbox/play', async c => c.json(simulateService(world, await c.req.json())))
 
   app.get('/sandbox/session', c => c.json(world.signIn(c.req.query('mobile') || undefined)))
+
+  app.get('/sandbox/examples', c => c.json(examples(world)))
 
   app.post('/sandbox/push', async (c) => {
     const { to, ...payload } = await c.req.json()

@@ -68,6 +68,7 @@ export const community = {
     supermarketGoodsType: get('/app/community/communityCoreCategory/selectList', '运营中心社区 -> 便利店 -> 商品类型列表')<{ cityId: Numeric }, CommunityCategory[]>(),
     supermarketGoodsList: get('/app/community/communityShopGoods/communityShopGoodsList', '运营中心社区 -> 便利店 -> 商品列表')<Paging & { shopId: Numeric, coreCategoryId: Numeric, goodsStatus: Numeric, name: string }, Page<ShopStock>>(),
     supermarketGoodsAdd: post('/app/community/communityShopGoods/add', '运营中心社区 -> 便利店 -> 商品池选择商品添加到便利店')<{ shopId: Numeric, goodsId: Numeric, stockNumber: Numeric }[]>(),
+    /** The path is our guess: see "To agree with the server" in the README. */
     supermarketGoodsSort: post('/app/community/communityShopGoods/editGoodsSort', '运营中心社区 -> 便利店 -> 商品排序')<Sorted & { shopId: Numeric }>(),
     supermarketGoodsBelow: post('/app/community/communityShopGoods/belowShopGoods', '运营中心社区 -> 便利店 -> 商品下架')<Numeric[]>(),
     supermarketGoodsUp: post('/app/community/communityShopGoods/upCoreGoods', '运营中心社区 -> 便利店 -> 商品上架')<Numeric[]>(),
@@ -86,6 +87,7 @@ export const community = {
     communityRegionalNoticeDetail: get('/app/community/communityNotice/getById', '运营中心社区 -> 发布活动信息 -> 地域风采/社区公告 详情')<{ id: Numeric }, Notice>(),
     orderStatistics: get('/app/community/communityShopOrder/orderStatistics', '运营中心社区 -> 订单及服务 -> 订单数量统计')<{ shopId: Numeric, startTime?: string, endTime?: string }, Partial<Record<'treatOrderCount' | 'pickUpOrderCount' | 'runOrderCount' | 'contactCount', Numeric>>>(),
     orderSellList: get('/app/community/communityShopOrder/orderSellList', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-订单列表')<Paging & Desk & DeskState & { orderSource?: 2 }, Page<CommunityOrder>>(),
+    /** The path is our guess: see "To agree with the server" in the README. */
     scanConfirm: scannedEndpoint('/app/community/communityShopOrder/scanConfirm', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-扫码核销')(),
     refuseOrder: post('/app/community/communityShopOrder/refuseOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-拒绝接单')<{ id: Numeric }>(),
     takeOrder: post('/app/community/communityShopOrder/takeOrder', '运营中心社区 -> 订单及服务 -> 便利店铺/接龙-接单')<{ id: Numeric }>(),

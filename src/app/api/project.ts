@@ -21,6 +21,7 @@ export const project = {
     cancelOrder: post('/app/project/projectOrder/cancelOrder', '我的-订单列表->买家取消订单')<{ id: Numeric }>(),
     confirmOrder: post('/app/project/projectOrder/confirmOrder', '我的-订单列表->确认收货')<{ id: Numeric }>(),
     getBuyOrderById: get('/app/project/projectOrder/getBuyOrderById', '我的-订单列表->买家详情')<{ id: Numeric }, ProjectOrder>(),
+    /** The path is our guess: see "To agree with the server" in the README. */
     updateOrderAddress: post('/app/project/projectOrder/updateOrderAddress', '我的-订单列表->修改地址')<{ id: Numeric, buyerAddressId: Numeric }>(),
     refundOrderList: get('/app/project/projectRefundOrder/refundOrderList', '我的-订单列表-售后列表')<Paging & { orderStatus: Joined }, Page<ProjectOrder>>(),
     applyRefund: post('/app/project/projectRefundOrder/applyRefund', '我的-订单列表-申请退款')<RefundRequest>(),

@@ -1,29 +1,38 @@
+import type { Numeric } from '@/records/common'
 import { $navigateToPage } from './routeSkip'
 import { $urlEncode } from './urlEncode'
 
-/** The detail screens, in the order of the server's type numbers. The comments list the types and parameters. */
-const DETAILS = [
-  '/pages/areaSpecialty/goods/detail', // 1: goodsId
-  '/pages/buyGoods/goods/detail', // 2: goodsId
-  '/pages/creationImgText/detail', // 3: id
-  '/pages/creationVideo/detail', // 4: id
-  '/pages/supermarket/goods/detail', // 5: goodsId
-  '/pages/movie/hotMovie', // 6: id
-  '/pages/areaSpecialty/store/store', // 7: businessId, storeType
-  '/pages/buyGoods/store/store', // 8: businessId, storeType
-  '/pages/supermarket/store/store', // 9: businessId, storeType
-  '/pages/project/client/goods/detail', // 10: id
-  '/pages/mine/home/index', // 11: userId
-  '/pages/resourceGoods/detail', // 12: shopId, shopGroupId, worksUserId, worksId, worksType (1 article, 2 video)
-  '/pages/serve/goods/detail', // 13: goodsId
-  '/pages/community/client/supermarket/goods/detail', // 14: goodsId
-  '/pages/community/client/activity/detail', // 15: id
-  '/pages/welfare/selectGoods/goods/detail', // 16: goodsId
-  '/pages/welfare/welfareGoods/goods/detail', // 17: goodsId
-]
+/** The detail screens: the server's number, the route, and the parameters that the screen needs. */
+const DETAILS = {
+  specialtyGoods: [1, '/pages/areaSpecialty/goods/detail', 'goodsId'],
+  mallGoods: [2, '/pages/buyGoods/goods/detail', 'goodsId'],
+  article: [3, '/pages/creationImgText/detail', 'id'],
+  video: [4, '/pages/creationVideo/detail', 'id'],
+  supermarketGoods: [5, '/pages/supermarket/goods/detail', 'goodsId'],
+  film: [6, '/pages/movie/hotMovie', 'id'],
+  specialtyStore: [7, '/pages/areaSpecialty/store/store', 'businessId', 'storeType'],
+  mallStore: [8, '/pages/buyGoods/store/store', 'businessId', 'storeType'],
+  supermarketStore: [9, '/pages/supermarket/store/store', 'businessId', 'storeType'],
+  project: [10, '/pages/project/client/goods/detail', 'id'],
+  person: [11, '/pages/mine/home/index', 'userId'],
+  /** `worksType`: 1 article, 2 video. */
+  resourceGoods: [12, '/pages/resourceGoods/detail', 'shopId', 'shopGroupId', 'worksUserId', 'worksId', 'worksType'],
+  service: [13, '/pages/serve/goods/detail', 'goodsId'],
+  communityGoods: [14, '/pages/community/client/supermarket/goods/detail', 'goodsId'],
+  activity: [15, '/pages/community/client/activity/detail', 'id'],
+  selectGoods: [16, '/pages/welfare/selectGoods/goods/detail', 'goodsId'],
+  welfareGoods: [17, '/pages/welfare/welfareGoods/goods/detail', 'goodsId'],
+} as const
 
-export function $detailPage(type: number | string, params: Record<string, unknown> = {}) {
-  const route = DETAILS[Number(type) - 1]
+type Details = typeof DETAILS
+type Params<Name extends keyof Details> = Record<Exclude<Details[Name][number], number | `/${string}`>, Numeric | undefined>
+
+/** Opens the detail screen for a number that the server sent. */
+export function $detailPage(type: number | `${number}`, params?: Record<string, unknown>): void
+/** Opens a detail screen by name: `$detailPage('person', { userId })`. */
+export function $detailPage<Name extends keyof Details>(name: Name, params: Params<Name>): void
+export function $detailPage(key: number | string, params: Record<string, unknown> = {}) {
+  const [, route] = Object.entries(DETAILS).find(([name, [type]]) => name === key || type === Number(key))?.[1] ?? []
   if (route)
     $navigateToPage($urlEncode(params, route))
 }

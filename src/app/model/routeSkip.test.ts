@@ -30,6 +30,15 @@ it.each([
   await expect.poll(() => stack.length).toBe(screenCount)
 })
 
+it.each([
+  ['the app\'s name', () => $detailPage('person', { userId: 1002 })],
+  ['the server\'s number', () => $detailPage(11, { userId: 1002 })],
+  ['the number as text', () => $detailPage('11', { userId: 1002 })],
+])('opens a detail screen by %s', async (_, open) => {
+  open()
+  await expect.poll(() => stack.at(-1)).toMatchObject({ route: 'pages/mine/home/index', query: { userId: '1002' } })
+})
+
 it('closes one screen when the user also presses back', async () => {
   [VIP, ABOUT].forEach(url => push(url))
   $backPage()

@@ -7,12 +7,10 @@ import { actionSheet, toastBriefly } from '@/platform/feedback'
 
 const KINDS = {
   article: {
-    detail: 3,
     editor: '/pages/creationImgText/submit',
     remove: (id: Numeric) => $API.article.delArticle.http([id]),
   },
   video: {
-    detail: 4,
     editor: '/pages/creationVideo/submit',
     remove: (id: Numeric) => $API.video.delVideo.http([id]),
   },
@@ -30,7 +28,7 @@ function toListedWork(row: WorkRow): ListedWork {
 
 /** A list of articles or videos. It reloads when the user returns from a work. */
 export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promise<{ datas?: WorkRow[] }>, { pageSize = 10 } = {}) {
-  const { detail, editor, remove } = KINDS[kind]
+  const { editor, remove } = KINDS[kind]
   const works = usePagedList(call, { pageSize, rows: reply => reply?.datas?.map(toListedWork), id: ({ workId }) => workId })
 
   /** Keeps a video that the user no longer likes or collects, so that the user can undo it. */
@@ -44,7 +42,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promi
 
   function open(row: ListedWork) {
     reloadOnReturn(row)
-    $detailPage(detail, { id: row.workId })
+    $detailPage(kind, { id: row.workId })
   }
 
   const edit = oneAtATime(async (row: ListedWork) => {

@@ -149,7 +149,7 @@ it('shows the author as followed after the user followed them elsewhere', async 
   world.follows = []
   await visit(ARTICLE, { world, signedIn: true })
   await expect.element(button('关注')).toBeVisible()
-  $detailPage(11, { userId })
+  $detailPage('person', { userId })
   await expect.poll(route).toBe('pages/mine/home/index')
   await button('关注').click()
   await expect.element(button('已关注')).toBeVisible()

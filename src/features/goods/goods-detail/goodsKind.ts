@@ -28,8 +28,8 @@ export interface GoodsKind<Reply> {
   forwardType: number
   page: PageCode
   poster: { title: string, sign: string }
-  /** The kind of screen that shows the shop. Without it, there is no link to the shop. */
-  storeFront?: number
+  /** The screen that shows the shop. Without it, there is no link to the shop. */
+  storeFront?: 'specialtyStore' | 'mallStore'
   /** The view is added to the browsing history. */
   isRecorded?: boolean
   checkout: string

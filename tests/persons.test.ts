@@ -49,7 +49,7 @@ it.each([
   ['a visitor signs in and continues', PERSON, 'pages/mine/set/opinion/index', false],
 ])('keeps typed text for its user: %s', async (_, mobile, target, signedIn = true) => {
   const world = await visit('/pages/mine/set/opinion/index', { signedIn, stored: { bldshoplist: { id: 1 } } })
-  const text = screen().getByRole('textbox')
+  const text = screen().getByPlaceholder('请描述您的意见')
   await text.fill('希望增加夜间模式')
   world.fault(/add$/, { code: 402, msg: '登录已过期' })
   await screen().getByRole('button', { name: '提交' }).click()
@@ -67,7 +67,7 @@ it.each([
 
 it('asks before a pushed message discards text, and forgets an expired user', async () => {
   const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
-  await screen().getByRole('textbox').fill('希望增加夜间模式')
+  await screen().getByPlaceholder('请描述您的意见').fill('希望增加夜间模式')
   await expect.poll(() => world.phones.some(({ userId }) => userId === $userInfo().id)).toBe(true)
   world.pushMessage($userInfo().id as number, { type: 'callout' })
   await page.getByRole('button', { name: '继续编辑' }).click()

@@ -2,7 +2,7 @@ import { setFreight } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, settled, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
-import { answer, button, dialog, expectMessage, me, row } from '@tests/person'
+import { answer, button, dialog, expectMessage, me, row, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -102,7 +102,7 @@ it.each(NAMES)('%s: sends the right fields for price, order and payment', async 
   expect(requestInputs(kind.price)).toEqual([{ ...choice, addressId: 2001, ...rows() }])
 
   await row('订单备注').click()
-  await screen().getByRole('textbox').fill('放门口')
+  await sheet('订单备注').getByRole('textbox').fill('放门口')
   await button('保存').click()
   await payButton().click()
   await payCash()

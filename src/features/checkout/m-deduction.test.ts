@@ -18,7 +18,7 @@ beforeEach(async () => {
 const open = (ksypic: number, payPrice: number | string, ind = 1) => sheet!.init({ ksypic, payPrice, word: '余额', ind })
 const choose = (label: string) => screen().getByText(label).click()
 const sure = () => screen().getByRole('button', { name: '确认' }).click()
-const field = () => screen().getByRole('textbox')
+const field = () => screen().getByRole('textbox', { name: /^使用/ })
 
 it.each([
   ['the amount due', 50, '30.00', 30],

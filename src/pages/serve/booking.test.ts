@@ -1,7 +1,7 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { deduct, payCash } from '@tests/checkout'
-import { button, expectMessage, field, me, row } from '@tests/person'
+import { button, expectMessage, field, me, row, sheet } from '@tests/person'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { priceWithDeductions } from '@/features/checkout/priceWithDeductions'
 import { pressBack } from '@/shell/backPress'
@@ -60,7 +60,7 @@ it('books the chosen service at the price shown', async () => {
   await deduct('用消费金')
   await expectCash('130.00')
   await row('订单备注').click()
-  await screen().getByRole('textbox').fill('有猫')
+  await sheet('订单备注').getByRole('textbox').fill('有猫')
   await button('保存').click()
   await bookButton().click()
   await payCash()

@@ -67,7 +67,7 @@ it.each([
   ['count', '1,0005', '1000'],
 ])('cleans the %s "%s" to "%s" while typing', async (kind, typed, expected) => {
   const value = await edit(NumberField, '', { label: '售价', unit: '元', kind })
-  await screen().getByRole('textbox').click()
+  await screen().getByRole('textbox', { name: '售价' }).click()
   // Types key by key, because the field cleans after each key.
   await userEvent.keyboard(typed)
   ;(document.activeElement as HTMLElement).blur()

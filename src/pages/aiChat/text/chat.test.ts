@@ -1,14 +1,14 @@
 import { createWorld } from '@sandbox/world'
 import { screen, visit } from '@tests/app'
-import { asSoonAs, button } from '@tests/person'
+import { asSoonAs, button, field } from '@tests/person'
 import { expect, it } from 'vitest'
 
 it('streams an answer, stops it, and resends a failed question', async () => {
   const world = createWorld()
   await visit('/pages/aiChat/text/chat', { world, signedIn: true })
-  const field = screen().getByRole('textbox')
+  const input = field('请输入要发给VelmoraAI的内容')
   world.fault('/chat', { lost: true })
-  await field.fill('怎么写茶叶')
+  await input.fill('怎么写茶叶')
   await button('发送').click()
   // The button moves while the answer grows, and the usual click would wait until it stops.
   const stopped = asSoonAs(() => !!screen().getByText(/关于“怎么写茶叶”/).query()).then(() => (button('▣ 停止回复').element() as HTMLElement).click())
@@ -25,12 +25,12 @@ it('streams an answer, stops it, and resends a failed question', async () => {
 
 it('keeps the current answer complete when an earlier question is deleted', async () => {
   await visit('/pages/aiChat/text/chat', { world: createWorld(), signedIn: true })
-  const field = screen().getByRole('textbox')
+  const input = field('请输入要发给VelmoraAI的内容')
   for (const [question, messageIndex] of [['怎么写茶叶', 0], ['怎么写竹子', 1]] as const) {
-    await field.fill(question)
+    await input.fill(question)
     await button('发送').click()
     await expect.element(screen().getByText(/最后告诉读者可以怎么做。$/)).toBeVisible()
-    await field.fill('那么标题呢')
+    await input.fill('那么标题呢')
     await button('发送').click()
     await button('删除').nth(messageIndex).click()
     await expect.element(screen().getByText(/关于“那么标题呢”[\s\S]*最后告诉读者可以怎么做。$/)).toBeVisible()

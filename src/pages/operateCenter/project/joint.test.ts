@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, expectMessage, me, person } from '@tests/person'
+import { answer, button, expectMessage, field, me, person } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 
@@ -17,7 +17,7 @@ it('renames a unit, adds an invited member once and removes them', async () => {
   history.back()
   await expect.element(page.getByAltText('事业部二维码')).not.toBeInTheDocument()
   await button('编辑').click()
-  await page.getByRole('textbox').last().fill('新名字')
+  await field('请输入事业部名称').fill('新名字')
   world.fault('/app/projectRun/careerCreate', { code: 500, msg: '名称已被使用' })
   await page.getByRole('button', { name: '保存' }).click()
   await page.getByRole('button', { name: '确认' }).click()

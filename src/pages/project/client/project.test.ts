@@ -41,7 +41,7 @@ it('shows the cheapest price and orders the first spec in stock', async () => {
   await sheet.getByRole('button', { name: '立即购买' }).click()
   await expect.poll(route).toBe('pages/project/client/goods/order')
   await expectText('应付现金：¥200')
-  await screen().getByRole('textbox').fill('13900000000')
+  await screen().getByLabelText('核销电话').fill('13900000000')
   await payButton().click()
   await payCash()
   await expectMessage('支付成功')

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, expectMessage } from '@tests/person'
+import { answer, button, expectMessage, field } from '@tests/person'
 import { beforeEach, expect, it, vi } from 'vitest'
 import { pressBack } from '@/shell/backPress'
 
@@ -11,7 +11,7 @@ beforeEach(() => {
   vi.spyOn(navigator.mediaDevices, 'getUserMedia').mockImplementation(async () => new AudioContext().createMediaStreamDestination().stream)
 })
 const holdButton = () => button('长按说出您的需求')
-const messageField = () => screen().getByRole('textbox')
+const messageField = () => field('服务需求')
 
 /** Holds the button until text appears, and releases it there or on the cancel button. */
 async function holdToSpeak({ isCancelled = false, hasSpeech = true } = {}) {

@@ -203,7 +203,7 @@ it('keeps the typed text of both activity screens', async () => {
   await button('发布活动信息').click()
   await row('娱乐圈圈').click()
   await button('文字').click()
-  await page.getByRole('textbox').first().fill('每人带一个菜')
+  await field('请输入文本').fill('每人带一个菜')
   await button('下一步').click()
   await button('发布').click()
   await expectMessage('请上传活动图视')

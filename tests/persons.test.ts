@@ -1,6 +1,7 @@
 import type { Login } from '@/records/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { confirmResend } from '@/kit/saving/confirmResend'
 import { route, screen, visit } from './app'
 
 const ADDRESSES = '/app/user/address/getAddress'
@@ -41,6 +42,23 @@ it.each<[string, (world: World) => unknown]>([
   expect([await late, await lateFailure]).toEqual(['rejected', 'rejected'])
   expect([$userInfo().mobile, !!$token()]).toEqual([PERSON, true])
   expect(document.querySelector('[role=alertdialog]')).toBeNull()
+})
+
+it('drops a waiting request when another user signs in', async () => {
+  const world = await visit('/pages/mine/set/opinion/index', { signedIn: true })
+  const sendConfirmed = confirmResend('feedback')
+  const senders: unknown[] = []
+  let fail = () => {}
+  const send = () => sendConfirmed('希望增加夜间模式', () => {
+    senders.push($userInfo().id)
+    return new Promise((_, reject) => fail = reject)
+  }).catch(() => 'rejected')
+  const results = [send(), send()]
+  const [first] = senders
+  $inLogin(world.signIn(PERSON) as Login)
+  fail()
+  expect(await Promise.all(results)).toEqual(['rejected', 'rejected'])
+  expect(senders).toEqual([first])
 })
 
 it.each([

@@ -68,6 +68,16 @@ export const useUser = defineStore('user', () => {
   }
 })
 
+/**
+ * Returns a function that tells whether the user of this moment is still the same. Before you send something after an
+ * `await`, call it if that `await` wasn't a request: those reject when the user changes.
+ */
+export function createUserCheck() {
+  const user = useUser()
+  const { removals } = user
+  return () => removals === user.removals
+}
+
 /** State that belongs to the user. It gets its initial value again when the user's data is removed. */
 export function perUserRef<Value>(initialValue: () => Value) {
   const state = ref(initialValue()) as Ref<Value>

@@ -1,6 +1,8 @@
 import type { CartLine } from '@/records/checkout'
 import type { Numeric } from '@/records/common'
 import { ref } from 'vue'
+import { UNANSWERED } from '@/app/api/http'
+import { createUserCheck } from '@/store/user'
 
 export type CartChanges = ReturnType<typeof useCartChanges>
 
@@ -37,6 +39,7 @@ export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>,
   async function sendAll() {
     const sent = new Map<Numeric, WantedCount>()
     const nextChange = () => [...wantedCounts.value].find(([cartId, count]) => sent.get(cartId) !== count)
+    const isSameUser = createUserCheck()
     let isRefused = false
     while (nextChange()) {
       for (let change = nextChange(); change; change = nextChange()) {
@@ -46,6 +49,8 @@ export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>,
           sent.set(cartId, count)
         }
         catch {
+          if (!isSameUser())
+            return Promise.reject(UNANSWERED)
           isRefused = true
           wantedCounts.value.delete(cartId)
         }
@@ -72,7 +77,7 @@ export function useCartChanges(reload: (isChanged: boolean) => Promise<unknown>,
     }),
     change: (cartId: Numeric, number: number) => setCount(cartId, number),
     remove: (cartId: Numeric) => setCount(cartId, 'none'),
-    /** Resolves to true if the server accepted all changes. */
+    /** Resolves to true if the server accepted all changes. Rejects if the user has signed out. */
     waitUntilSent: async () => await sending ?? true,
   }
 }

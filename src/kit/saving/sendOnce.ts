@@ -1,6 +1,7 @@
 import { defineStore } from 'pinia'
 import { UNANSWERED } from '@/app/api/http'
-import { perUserRef, storedRef } from '@/store/user'
+import { createScreenCheck } from '@/shell/stack'
+import { createUserCheck, perUserRef, storedRef } from '@/store/user'
 
 /** The user is asked for a day after a lost reply. Later, the user knows whether the request was carried out. */
 const DAY = 86_400_000
@@ -54,16 +55,28 @@ export function markUnanswered(ids: string[]) {
  *
  * If a request about the same things is pending, it waits for that one and sends nothing if it succeeds. If the reply to
  * an earlier request was lost, `confirm` asks the user first. It returns undefined if it sent nothing.
+ *
+ * It rejects and sends nothing if the user leaves the screen while it waits or asks. Somebody else may have signed in.
  */
 export async function sendOnce<Reply>(ids: string[], send: () => Promise<Reply>, confirm: () => Promise<boolean>): Promise<Reply | undefined> {
   const keys = withUserId(ids)
   const { pending, unansweredSince, setUnanswered } = useSentRequests()
+  const [isStillHere, isSameUser] = [createScreenCheck(), createUserCheck()]
+  const rejectIfLeft = async () => (isStillHere() && isSameUser()) || Promise.reject(UNANSWERED)
+
   const earlier = keys.map(key => pending.get(key)).find(Boolean)
-  if (earlier)
-    return await earlier ? undefined : sendOnce(ids, send, confirm)
+  if (earlier) {
+    if (await earlier)
+      return
+    await rejectIfLeft()
+    return sendOnce(ids, send, confirm)
+  }
   const earlierTime = unansweredSince(keys)
-  if (earlierTime && !await confirm())
-    return
+  if (earlierTime) {
+    if (!await confirm())
+      return
+    await rejectIfLeft()
+  }
 
   setUnanswered(keys, Date.now())
   const request = send()

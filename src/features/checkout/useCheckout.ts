@@ -48,7 +48,6 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
   const { route } = inject(screenKey)!
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
-  const { confirmAllUnchanged, confirmPriceUnchanged } = verifyBeforeOrder(kind, pricing)
   const { confirmRepeatedPayment } = useRecentPayments()
   const remark = ref('')
   /** Blocks a second order until the first one fails or its cashier is closed. */
@@ -107,7 +106,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
   }
 
   /** Creates the order and pays it if no cash is due. */
-  async function placeOrder(create: () => Promise<PlacedOrder | undefined>): Promise<Placed | undefined> {
+  async function placeOrder(confirmAllUnchanged: () => Promise<boolean>, create: () => Promise<PlacedOrder | undefined>): Promise<Placed | undefined> {
     if (isClosed() || !await confirmAllUnchanged().catch(() => false))
       return
     const order = await create()
@@ -147,6 +146,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     isLocked.value = true
     const order = { dePrices: dePrices.value, remark: remark.value }
     const priceShown = price.value!
+    const { confirmAllUnchanged, confirmPriceUnchanged } = verifyBeforeOrder(kind, pricing)
     const buyerId = $userInfo().id
     const itemIds = kind.itemIds().map(id => `${route}/${id}`)
     function openCashier(order: PlacedOrder) {
@@ -155,7 +155,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
       cashier({ ...order, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmPriceUnchanged })
     }
     try {
-      const placed = await sendOnce(itemIds, () => placeOrder(() => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
+      const placed = await sendOnce(itemIds, () => placeOrder(confirmAllUnchanged, () => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
       if (!placed)
         return void (isLocked.value = false)
       if (placed.isAway && !isClosed()) {

@@ -2,21 +2,28 @@ import type { Ref } from 'vue'
 import type { CheckoutKind, Price } from './checkoutKind'
 import { readAddressBook } from '@/app/addressBook'
 import { toastBriefly } from '@/platform/feedback'
-import { confirmAmountUnchanged } from './confirmAmountUnchanged'
+import { rememberAmounts } from './rememberAmounts'
 
-const amounts = ({ goods, total, cash, deposit }: Price = {}) => [goods, total, cash, deposit].join()
+/** Everything that the buyer reads about the price. */
+function amounts({ goods, freight, offset, accounts, total, deducted, cash, deposit, shops }: Price = {}) {
+  return [
+    [goods, freight, offset, total, deducted, cash, deposit],
+    accounts?.map(({ used }) => used),
+    shops?.map(({ freight, shopGoodsCartVoList: lines = [] }) => [freight, ...lines.map(({ goodsName, goodsSpecItem, price, goodsNumber }) => [goodsName, goodsSpecItem, price, goodsNumber])]),
+  ]
+}
 
 /**
- * Reloads the address, the details and the price just before an order. False: something has changed, and the buyer
- * was told. Rejects if a request fails.
+ * Call it when the buyer taps the pay button. The returned functions reload the address, the details and the price just
+ * before an order. False: something has changed since the tap, and the buyer was told. They reject if a request fails.
  */
 export function verifyBeforeOrder<Choice extends object, KindPrice extends Price>(
   kind: Pick<CheckoutKind<Choice, KindPrice>, 'deliveryAddress' | 'verifyDetails' | 'reloadPriceData'>,
   { price, getOrderPrice }: { price: Readonly<Ref<KindPrice | undefined>>, getOrderPrice: () => Promise<void> },
 ) {
+  const shown = kind.deliveryAddress?.()
   /** The buyer may have changed the address on another phone. */
   async function confirmAddressUnchanged() {
-    const shown = kind.deliveryAddress?.()
     if (shown)
       await readAddressBook()
     const isSame = kind.deliveryAddress?.() === shown
@@ -32,16 +39,13 @@ export function verifyBeforeOrder<Choice extends object, KindPrice extends Price
     return result === true
   }
 
-  function confirmPriceUnchanged() {
-    async function reload() {
-      await kind.reloadPriceData?.()
-      const before = price.value
-      await getOrderPrice()
-      if (price.value === before)
-        return Promise.reject()
-    }
-    return confirmAmountUnchanged(() => amounts(price.value), reload)
-  }
+  const confirmPriceUnchanged = rememberAmounts(() => amounts(price.value), async () => {
+    await kind.reloadPriceData?.()
+    const before = price.value
+    await getOrderPrice()
+    if (price.value === before)
+      return Promise.reject()
+  })
 
   return { confirmAllUnchanged: async () => await confirmAddressUnchanged() && await confirmDetailsUnchanged() && confirmPriceUnchanged(), confirmPriceUnchanged }
 }

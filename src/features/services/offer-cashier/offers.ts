@@ -8,7 +8,7 @@ export interface Offer { id: Numeric, shop: string, price: Numeric }
 /** An order that the buyer pays by choosing an offer. */
 export interface OfferPayment extends PaymentCall<'serve.serCHallOrderPay'> {
   price: Numeric
-  demandId: Numeric
+  orderKey: { demandId: Numeric }
   offers: Offer[]
   /** Set if the buyer has already chosen an offer. */
   chosen?: Offer
@@ -16,7 +16,7 @@ export interface OfferPayment extends PaymentCall<'serve.serCHallOrderPay'> {
   paramsOf: (offer: Offer, dePrices: Deduction[], cash: number) => OfferPayment['orderParams']
 }
 
-export const toOffers = ({ orderPrice }: DemandOrderDetail): Offer[] => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
+export const toOffers = ({ orderPrice }: Pick<DemandOrderDetail, 'orderPrice'>): Offer[] => (orderPrice ?? []).map(({ shopPriceid, shopName, price }) => ({ id: shopPriceid, shop: shopName, price }))
 
 /** The current offers. Empty after the buyer has chosen one. */
 export async function loadOffers(id: Numeric) {

@@ -12,17 +12,17 @@ import { cardState, createRefundAction, serveActions } from './serveOrder'
 const { cancel, sureComplete } = serveActions('服务', change => $API.serve.serCHallMyOrdersState.http(change))
 const requestRefund = createRefundAction(order => $API.serve.serCHallOrderRefund.http(order))
 
-const choosePay: OrderAction<DemandOrderDetail> = {
-  name: '选择付款',
-  pay: (order): OfferPayment => ({
+function paymentOf(order: Pick<DemandOrderDetail, 'id' | 'orderPrice'>): OfferPayment {
+  return {
     price: 0,
     orderApi: 'serve.serCHallOrderPay',
     orderParams: { id: order.id, dePrices: [] },
-    demandId: order.id,
+    orderKey: { demandId: order.id },
     offers: toOffers(order),
     paramsOf: ({ id: shopPriceid }, dePrices, price) => ({ id: order.id, shopPriceid, price, dePrices: dePrices.map(({ type, price }) => ({ type, price })) }),
-  }),
+  }
 }
+const choosePay: OrderAction<DemandOrderDetail> = { name: '选择付款', pay: paymentOf }
 
 export const needStates: OrderStates<DemandOrder, DemandOrderDetail> = {
   1: { word: '抢单中', list: [cancel], detail: [cancel, choosePay] },

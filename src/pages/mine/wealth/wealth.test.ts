@@ -122,6 +122,32 @@ it.each([
   await expect.poll(route).toBe(WITHDRAW)
 })
 
+it('repays only the debt that was shown', async () => {
+  const WALLET = '/app/userTake/userMoneyIndex'
+  const { world, user } = await openWithWallet('/pages/mine/wealth/balance/index', { money: 90_000, use: 0, debt: 10_000 })
+  await expect.element(row('去提现')).toBeVisible()
+  $navigateToPage('/pages/mine/set/index')
+  await expect.poll(route).toBe('pages/mine/set/index')
+  user.wallet.debt = 50_000
+  // The dialog opens with the old amount while the screen reloads.
+  const releaseReply = world.holdReply(WALLET)
+  history.back()
+  await row('去提现').click()
+  releaseReply()
+  await expect.element(screen().getByText('500', { exact: true })).toBeVisible()
+  await answer('确认偿还')
+  await expectMessage('价格有变动，请确认后再支付')
+  await row('去提现').click()
+  world.fault(WALLET, { lost: true })
+  await answer('确认偿还')
+  await expectMessage('服务器维护中，无法请求')
+  expect(world.requestInputs('/app/user/creditRepay')).toEqual([])
+  await row('去提现').click()
+  await answer('确认偿还')
+  await expectMessage('已还款')
+  expect(user.wallet).toMatchObject({ money: 40_000, debt: 0 })
+})
+
 it('filters the history by type and day', async () => {
   const LOG = '/app/money/moneyLogType'
   const { world } = await openWithWallet('/pages/mine/wealth/other/index?title=福利卷&code=3-3,6-1&keyName=gift', { gift: 0 })

@@ -3,13 +3,14 @@ import type { DialogOptions } from '@/app/dialogs'
 import type { CashierOptions, CashierOrder, PaymentCall } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/common'
 import { changeCount, UNANSWERED } from '@/app/api/http'
+import { useRecentPayments } from '@/features/checkout/useRecentPayments'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toast, toastBriefly } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 import { notifyOrdersChanged } from './onNewOrders'
 
 /** The payment of an order. After paying on the order detail, the app opens `backPage`, by default the mine tab. */
-export type OrderPayment = PaymentCall & Pick<CashierOptions, 'price' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
+export type OrderPayment = PaymentCall & Pick<CashierOptions, 'price' | 'orderKey' | 'payWayKeyName' | 'payParamsKeyName' | 'backPage'>
 
 type Question = string | DialogOptions
 
@@ -30,11 +31,14 @@ export type OrderAction<Order> = { name: string } & (
 
 export const joinNames = (actions: OrderAction<any>[]) => actions.map(({ name }) => name).join()
 export const canBePaid = (actions: OrderAction<any>[]) => actions.some(action => 'pay' in action)
+export const paymentIn = <Order>(actions: OrderAction<Order>[], order: Order) => actions.find(action => 'pay' in action)?.pay(order)
 
 interface Options<Order> {
   /** After a payment, a detail closes and a list stays open. */
   place: 'list' | 'detail'
   cashier: Readonly<Ref<{ init: (payment: CashierOrder) => void } | null>>
+  /** The payment of an unpaid order. */
+  paymentOf?: (order: Order) => OrderPayment | undefined
   reload: () => Promise<unknown>
   /** A toast text or a function after each change, instead of the action's `done`. */
   done?: string | ((action: OrderAction<Order>) => unknown)
@@ -47,9 +51,10 @@ const askToConfirm = (question: Question) => $toolTipBox(typeof question === 'st
 const inform = (content: string) => $toolTipBox({ content, delCancel: true }).catch(() => {})
 
 /** Returns a function that runs the actions of orders, one at a time for each order. Its `isBusy(id)` is true meanwhile. */
-export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, reload, done }: Options<Order>) {
+export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, paymentOf, reload, done }: Options<Order>) {
   const isList = place === 'list'
   const isClosed = useIsClosed()
+  const { recentlyPaidAmount } = useRecentPayments()
 
   function openCashier(payment: OrderPayment) {
     cashier.value?.init({
@@ -60,10 +65,17 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     })
   }
 
+  /** An order that looks unpaid can only be cancelled. The server may not know of the payment yet. */
+  function questionIfPaid(name: string, order: Order) {
+    const payment = paymentOf?.(order)
+    const paid = payment && recentlyPaidAmount(payment)
+    return paid && { content: `刚才已支付成功¥${paid}，结果可能稍后才显示。是否仍要${name}？`, cancelVal: '不取消', confirmVal: name }
+  }
+
   /** False: the user has cancelled. */
-  async function change({ question, change }: Change<Order>, order: Order) {
+  async function change({ name, question, change }: Change<Order>, order: Order) {
     const isStillHere = createScreenCheck()
-    const message = typeof question === 'function' ? await question(order) : question
+    const message = questionIfPaid(name, order) || (typeof question === 'function' ? await question(order) : question)
     return isStillHere() && (!message || await askToConfirm(message)) && await change(order) !== false
   }
 

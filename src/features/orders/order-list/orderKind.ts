@@ -1,6 +1,6 @@
 import type { Component, Ref } from 'vue'
 import type { OrderedLine } from '@/features/goods/orderedLine'
-import type { OrderAction } from '@/features/orders/useOrderActions'
+import type { OrderAction, OrderPayment } from '@/features/orders/useOrderActions'
 import type { Numeric, Paging } from '@/records/common'
 
 export interface OrderCard<Order> {
@@ -32,6 +32,8 @@ export interface OrderCards<Order extends { id: Numeric } = any> {
   open?: (order: Order) => unknown
   /** Replaces the heading, lines and amounts. Gets `order` and `card`, emits `open` and `act`. */
   body?: Component
+  /** The payment of an unpaid order, if its `actions` contain none because the body shows the pay buttons. */
+  payment?: (order: Order) => OrderPayment | undefined
   /** Shown below the buttons. Gets `order`, emits `act`. */
   below?: Component
   /** When an unpaid order expires, in milliseconds. */

@@ -38,5 +38,6 @@ export const callOutNeed: OrderKind<DemandOrder> = {
   read: ({ orderState }) => cardState(needStates, orderState),
   open: ({ id }) => $navigateToPage($urlEncode({ id }, '/pages/mine/order/hujiao/xqfwlists')),
   body: NeedBody,
+  payment: order => Number(order.orderState) === 1 ? paymentOf(order) : undefined,
   cashier: OfferCashier,
 }

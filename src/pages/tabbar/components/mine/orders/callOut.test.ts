@@ -80,6 +80,9 @@ it('pays an offer from the accounts, and skips the cashier at 0 yuan', async () 
   await button('确认支付').click()
   await expectMessage('支付错误')
   await answer()
+  world.fault('/app/ShopSerC/serCHallOrderPay', { lost: true })
+  await button('确认支付').click()
+  await expectMessage('没有收到支付结果，请查看订单')
   await button('确认支付').click()
   await expectMessage('支付成功')
   await expectCard('待服务')
@@ -151,6 +154,11 @@ it('asks before the buyer pays a second time for the same demand', async () => {
   await payAtCashier(cash)
   await expect.element(sheet('服务付款')).not.toBeInTheDocument()
 
+  await button('取消服务').click()
+  await expect.element(dialog).toHaveTextContent('是否仍要取消服务？')
+  await answer('不取消')
+  expect(order.state).toBe(1)
+
   await button('付款').last().click()
   await button('确认支付').click()
   await payCash()
@@ -199,10 +207,13 @@ it('pays a booking in the list and cancels one in its detail', async () => {
   await expectCard('实付金额')
   expect(order.state).toBe(2)
 
+  // The server learns of the payment later.
   order.state = 7
   await screen().getByText('日常保洁').click()
   await expect.poll(route).toBe('pages/mine/order/hujiao/yyfwlists')
   await button('取消服务').click()
+  await expect.element(dialog).toHaveTextContent('刚才已支付成功')
+  await answer('取消服务')
   await expectMessage('操作成功！')
   await expect.element(screen().getByText('已取消')).toBeVisible()
   expect(order.state).toBe(4)

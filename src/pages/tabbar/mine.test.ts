@@ -4,7 +4,7 @@ import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
 import { route, screen, settled, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
-import { button, expectMessage, row, sheet, tab } from '@tests/person'
+import { answer, button, dialog, expectMessage, row, sheet, tab } from '@tests/person'
 import { describe, expect, it, vi } from 'vitest'
 import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
@@ -58,6 +58,30 @@ it('pays a higher level from the credit account and the rest in cash', async () 
   await expect.element(screen().getByText('您是联营会员')).toBeVisible()
 })
 
+it('upgrades only to the level and at the price that were shown', async () => {
+  const INDEX = '/app/user/creditUpIndex'
+  const UPGRADE = '/app/user/creditUp'
+  const world = createWorld()
+  const [user] = world.users
+  user.wallet.credit = 3_000_000
+  const levels = { credit: 30_000, vips: [{ vipCode: 'vip3', vipName: '发展会员', money: 3000 }, { vipCode: 'vip4', vipName: '联营会员', money: 10_000 }] }
+  world.fault(INDEX, { data: levels })
+  await visit(MINE, { world, signedIn: true })
+  await row('信用升级').click()
+  world.fault(INDEX, { data: { ...levels, vips: [{ ...levels.vips[0], money: 9000 }] } })
+  await button('升级').click()
+  await expectMessage('价格有变动，请确认后再支付')
+  await expect.element(dialog).toHaveTextContent('9000')
+  expect(world.requestInputs(UPGRADE)).toEqual([])
+
+  // The server has already carried out the request whose reply was lost.
+  world.fault(INDEX, { data: { ...levels, vips: [levels.vips[1]] } })
+  await button('升级').click()
+  await expectMessage('会员级别有变动，请核对后再升级')
+  await expect.element(dialog).not.toBeInTheDocument()
+  expect(world.requestInputs(UPGRADE)).toEqual([])
+})
+
 describe('order list', () => {
   it.each([
     ['待付款', [10], '取消订单', '订单已取消', { status: 40 }],
@@ -95,6 +119,43 @@ describe('order list', () => {
     await button('再次购买').click()
     await expect.poll(route).toBe('pages/mine/cart/index')
     expect(world.cart).toMatchObject([{ specId: line.specId, number: line.count }])
+  })
+
+  it('asks before it adds goods again after a lost reply', async () => {
+    const world = await openOrders('已取消')
+    world.cart = []
+    const { lines: [line] } = orderIn(world, 40)
+    world.fault(/addCartList$/, { lost: true, carriedOut: true })
+    await button('再次购买').click()
+    await expectMessage('服务器维护中，无法请求')
+    await button('再次购买').click()
+    await expect.element(dialog).toHaveTextContent('可能已经成功')
+    await answer('取消')
+    expect(world.cart).toMatchObject([{ specId: line.specId, number: line.count }])
+  })
+
+  it('asks before an order is cancelled that was just paid', async () => {
+    const world = createWorld()
+    const order = orderIn(world, 10)
+    world.orders = [order]
+    await openOrders('待付款', world)
+    // The server learns of the payment later.
+    world.fault('/sandbox/play', { body: '{"outcome":"success"}' })
+    await button('确认支付').click()
+    await payCash()
+    await expectMessage('支付成功')
+    await expect.element(sheet('收银台')).not.toBeInTheDocument()
+    await button('取消订单').click()
+    await expect.element(dialog).toHaveTextContent('刚才已支付成功')
+    await answer('不取消')
+
+    $navigateToPage(`/pages/mine/order/shop/detail?id=${order.id}`)
+    await expect.poll(route).toBe('pages/mine/order/shop/detail')
+    await button('取消订单').click()
+    await expect.element(dialog).toHaveTextContent('刚才已支付成功')
+    await answer('不取消')
+    await settled()
+    expect(requestsTo(world, 'cancleOrder')).toEqual([])
   })
 
   it('pays an order, and closes the cashier on back', async () => {

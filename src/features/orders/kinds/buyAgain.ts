@@ -1,13 +1,16 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { MallOrder, OrderLine } from '@/records/orders'
+import { confirmResend } from '@/kit/saving/confirmResend'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toastBriefly } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 
+const sendConfirmed = confirmResend('buyAgain')
+
 /** Adds ordered lines to the cart and opens it. */
 const addToCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = []) => {
   const isStillHere = createScreenCheck()
-  await $API.cart.addCartList.http(lines.map(line => ({
+  const newLines = lines.map(line => ({
     sellBusinessUserId: line.goodsSource,
     goodsId: line.goodsId,
     goodsSpecDetailsValue: line.goodsSpecItem,
@@ -16,7 +19,8 @@ const addToCart = oneAtATime(async ({ shopId }: MallOrder, lines: OrderLine[] = 
     shopChannelId: line.channelId,
     shopId,
     type: 1,
-  })))
+  }))
+  await sendConfirmed(lines.map(({ id }) => id), () => $API.cart.addCartList.http(newLines))
   if (isStillHere())
     $navigateToPage('/pages/mine/cart/index')
 })

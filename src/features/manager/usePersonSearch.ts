@@ -3,6 +3,7 @@ import { ref, shallowRef, watch } from 'vue'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from '@/kit/loading/latest'
 import { toastBriefly } from '@/platform/feedback'
+import { createScreenCheck } from '@/shell/stack'
 
 /**
  * Finds a user by phone number when all 11 digits are typed. `foundUser` always belongs to the number in the field:
@@ -37,11 +38,15 @@ export function usePersonSearch({ quiet = false } = {}) {
       search(tep).catch($throw)
   }, { flush: 'sync' })
 
-  /** Returns the found user. Searches again if the last request failed, and rejects if it fails again. */
+  /**
+   * Returns the found user. Searches again if the last request failed, and rejects if it fails again, or if the screen was
+   * left meanwhile: the next question would open over another screen.
+   */
   async function findUser() {
+    const isStillHere = createScreenCheck()
     if (!foundUser.value && mobile.value.length === 11)
       await search(mobile.value)
-    return foundUser.value
+    return isStillHere() ? foundUser.value : Promise.reject()
   }
 
   /** Fills in a number whose user is already known, without a search. */

@@ -1,5 +1,5 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { answer, button, dialog, expectMessage, field, me, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
@@ -29,6 +29,7 @@ it('credits only the user found by phone number, and asks before a resend', asyn
   await screen().getByPlaceholder('请输入消费金充值金额').fill('50')
   world.fault('/app/data/appDataRecharge/submit', { lost: true, carriedOut: true })
   await button('充值').click()
+  await expect.element(dialog).toHaveTextContent(`${second.realName}（${second.mobile}） 消费金：¥50`)
   await answer('充值')
   await expect.poll(() => second.wallet.use).toBe(balanceBefore + 5000)
   await expect.element(button('充值')).toBeEnabled()
@@ -37,6 +38,26 @@ it('credits only the user found by phone number, and asks before a resend', asyn
   await expect.element(dialog).toHaveTextContent('可能已经成功')
   await answer('取消')
   expect(second.wallet.use).toBe(balanceBefore + 5000)
+})
+
+it.each([
+  ['sysPay', '充值'],
+  ['loginRestrict', '确认注销限控'],
+])('asks nothing after the manager has left %s', async (tool, action) => {
+  const world = createWorld()
+  await visit('/pages/mine/set/index', { world, signedIn: true })
+  $navigateToPage(`/pages/mine/manager/${tool}/index`)
+  await expect.poll(route).toBe(`pages/mine/manager/${tool}/index`)
+  const releaseReply = world.holdReply('/app/data/appDataApproval/queryByTepUser')
+  await field('请输入手机号码').fill(world.users[1].mobile!)
+  if (tool === 'sysPay')
+    await field('请输入消费金充值金额').fill('50')
+  await button(action).click()
+  history.back()
+  await expect.poll(route).toBe('pages/mine/set/index')
+  releaseReply()
+  await settled()
+  await expect.element(dialog).not.toBeInTheDocument()
 })
 
 it('activates a customer\'s level after its approval', async () => {

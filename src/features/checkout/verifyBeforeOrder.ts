@@ -9,7 +9,7 @@ function amounts({ goods, freight, offset, accounts, total, deducted, cash, depo
   return [
     [goods, freight, offset, total, deducted, cash, deposit],
     accounts?.map(({ used }) => used),
-    shops?.map(({ freight, shopGoodsCartVoList: lines = [] }) => [freight, ...lines.map(({ goodsName, goodsSpecItem, price, goodsNumber }) => [goodsName, goodsSpecItem, price, goodsNumber])]),
+    shops?.map(({ shopOrderPrice, freight, shopGoodsCartVoList: lines = [] }) => [shopOrderPrice, freight, ...lines.map(({ goodsName, goodsSpecItem, price, goodsNumber }) => [goodsName, goodsSpecItem, price, goodsNumber])]),
   ]
 }
 

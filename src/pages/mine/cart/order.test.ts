@@ -69,6 +69,18 @@ it('orders and pays goods of several shops once after a double tap', async () =>
   expect(localStorage.getItem('cartOrderGoodsInfo')).toBeNull()
 })
 
+it('shows quantities that were changed on another phone, even if the total is the same', async () => {
+  await checkOut(MALL)
+  await expectCash('88.5')
+  const [line] = world.cart
+  line.number = 4
+  world.goods.flatMap(({ specs }) => specs).find(({ id }) => id === line.specId)!.price = 1500
+  await payButton().click()
+  await expectMessage('价格有变动，请确认后再支付')
+  await expect.element(screen().getByText('x4')).toBeVisible()
+  expect(world.orders).toEqual([])
+})
+
 it('doesn\'t send the server\'s own deduction as the buyer\'s choice', async () => {
   world.fault(MALL.price, { data: { totalOrderPrice: 88.5, totalUsePrice: 10, usePrice: 50, totalAccPrice: 0, accPrice: 500, totalRealOrderPrice: 78.5 } })
   await checkOut(MALL)

@@ -8,7 +8,7 @@ import { recentToasts, screen } from './app'
 
 export const button = (name: string | RegExp) => screen().getByRole('button', { name, exact: true })
 export const tab = (name: string | RegExp) => screen().getByRole('tab', { name, exact: true })
-export const field = (placeholder: string) => screen().getByPlaceholder(placeholder)
+export const field = (placeholder: string | RegExp) => screen().getByPlaceholder(placeholder)
 export const sheet = (title?: string | RegExp) => screen().getByRole('dialog', { name: title })
 /** The open dialog. */
 export const dialog = page.getByRole('alertdialog')

@@ -116,20 +116,49 @@ it('keeps the next comment when the reply to the first one arrives', async () =>
   expect(world.comments.slice(-2).map(({ text }) => text)).toEqual(['好文章', '还想看'])
 })
 
-it('keeps a refused comment although its input was closed', async () => {
+it('keeps a refused comment for the person to whom it was written', async () => {
   const world = worldWithArticle({ type: 'text', text: '一句话' })
   await visit(ARTICLE, { world, signedIn: true })
   let refuse!: () => void
   world.fault(COMMENT, { msg: '评论太快了', delay: new Promise<void>(done => refuse = done) })
-  await button('说点什么吧').click()
-  await field('说点什么吧').fill('好文章')
+  const answerTo = (text: string) => screen().getByRole('article').filter({ hasText: text }).getByText('回复').click()
+  await answerTo('已经下单了，等收货')
+  await field(/^回复/).fill('到了告诉我')
   await button('发送').click()
   pressBack()
   refuse()
   await expectMessage('评论太快了')
   await answer()
-  await button('说点什么吧').click()
-  await expect.element(field('说点什么吧')).toHaveValue('好文章')
+  await answerTo('好治愈')
+  await expect.element(field(/^回复/)).toHaveValue('')
+  pressBack()
+  // The text also survives leaving the article.
+  $detailPage(3, { id: 7102 })
+  await expect.poll(() => location.hash).toContain('7102')
+  pressBack()
+  await expect.poll(() => location.hash).toContain('7101')
+  await answerTo('已经下单了，等收货')
+  await expect.element(field(/^回复/)).toHaveValue('到了告诉我')
+})
+
+it('shows the server\'s like after a lost reply', async () => {
+  const world = worldWithArticle({ type: 'text', text: '一句话' })
+  await visit(ARTICLE, { world, signedIn: true })
+  const comment = world.comments.find(({ contentId, text }) => contentId === 7101 && text === '好治愈')!
+  const like = screen().getByRole('article').filter({ hasText: comment.text }).getByRole('button', { name: /点赞/ })
+  const LIKE = '/app/head/headContentComment/userLike'
+  const expectServerState = (isLiked: boolean) => expect.poll(() => [like.element().ariaLabel, comment.likedBy.includes(1001)]).toEqual([isLiked ? '取消点赞' : '点赞', isLiked])
+  world.fault(LIKE, { lost: true, carriedOut: true })
+  await like.click()
+  await expectServerState(true)
+
+  // The list can't be read either, so the next tap starts from an unknown state.
+  world.fault(LIKE, { lost: true, carriedOut: true })
+  world.fault('/app/head/headContentComment/pageHeadContentComment', { lost: true })
+  await like.click()
+  await expect.element(screen().getByText('加载失败，点击重试')).toBeInTheDocument()
+  await like.click()
+  await expectServerState(true)
 })
 
 it('offers to reload a failed article; an empty one hides its comments', async () => {

@@ -3,7 +3,7 @@ import { setFailureHandler } from './api/http'
 import { reloadUser } from './person'
 
 type Answer = 'sure' | 'cancel'
-type OpenScreen = (isRead: boolean) => void
+type OpenScreen = (isRead: boolean, isInFront: () => boolean) => void
 
 /** The user's answers, which count until the next touch or back press. */
 const answers = new Map<OpenScreen, Answer>()
@@ -19,19 +19,19 @@ export function installResponseCodes() {
    * fail for the same reason share its answer.
    */
   function createHandler(confirmVal: string, openScreen: OpenScreen, delCancel = false) {
-    async function ask(content: string, isRead: boolean): Promise<Answer> {
+    async function ask(content: string, isRead: boolean, isInFront: () => boolean): Promise<Answer> {
       const answer = await $toolTipBox({ content, confirmVal, delCancel, stays: true }).then(() => 'sure' as const, () => 'cancel' as const)
       openDialogs.delete(openScreen)
       // A dialog with only one button goes back, and the screen below may need a dialog of its own.
       if (!delCancel)
         answers.set(openScreen, answer)
       if (answer === 'sure')
-        openScreen(isRead)
+        openScreen(isRead, isInFront)
       return answer
     }
-    return async (content: string, isRead: boolean) => {
+    return async (content: string, isRead: boolean, isInFront: () => boolean) => {
       if (!answers.has(openScreen) && !openDialogs.has(openScreen))
-        openDialogs.set(openScreen, ask(content, isRead))
+        openDialogs.set(openScreen, ask(content, isRead, isInFront))
       return answers.get(openScreen) ?? openDialogs.get(openScreen)!
     }
   }
@@ -55,6 +55,7 @@ export function installResponseCodes() {
   }
 
   const signIn = createHandler('去登录', $resetLogin)
+  const goBack = createHandler('返回', (_, isInFront) => isInFront() && $backPage(), true)
   const becomeMember = createHandler('去开通', () => $navigateToPage('/pages/mine/vip/currVip'))
   setFailureHandler({
     codes: {
@@ -68,7 +69,8 @@ export function installResponseCodes() {
       101003: becomeMember,
       101004: becomeMember,
       102001: createHandler('去设置', () => $navigateToPage('/pages/project/manage/delivery/index')),
-      102002: createHandler('返回', () => $backPage(), true),
+      // A closed screen must not close another one. Its user still learns that a change has failed.
+      102002: (content, isRead, isInFront) => isInFront() ? goBack(content, isRead, isInFront) : isRead ? undefined : showMessage(content),
       102003: reloadUserOnce,
     },
     showMessage,

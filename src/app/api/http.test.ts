@@ -1,11 +1,11 @@
 import { route, settled, visit } from '@tests/app'
-import { answer, expectMessage, me } from '@tests/person'
+import { answer, dialog, expectMessage, me } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { reloadUser } from '@/app/person'
 import { useInPageServer } from '@/platform/network'
 import { pressBack } from '@/shell/backPress'
-import { stack } from '@/shell/stack'
+import { back, push, stack } from '@/shell/stack'
 import { OFFLINE, request, UNANSWERED } from './http'
 
 const PATH = '/app/sys/sysPlate/selectList'
@@ -115,6 +115,20 @@ it('goes back once for several requests, and asks again on the screen below', as
   const next = outcome(getLandforms())
   await answer('返回')
   expect(await next).toBe('sure')
+})
+
+it('leaves the screen in front open when a request of a closed one is refused', async () => {
+  let refuse!: () => void
+  world.fault(PATH, { code: 102002, msg: '商品已下架', delay: new Promise<void>(done => refuse = done) }, 2)
+  push('/pages/signIn/index')
+  const [read, change] = [true, false].map(isRead => outcome(request($CONFIG.API_URL + PATH, 'GET', { isRead }, isRead)))
+  back()
+  refuse()
+  await Promise.all([read, change])
+  // Only the change matters now.
+  await answer('确认')
+  await settled()
+  expect([route(), dialog.elements()]).toEqual(['pages/search/index', []])
 })
 
 it('removes null fields, and values that aren\'t records from lists of records', async () => {

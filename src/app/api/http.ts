@@ -5,15 +5,15 @@ import { toast, toastBriefly } from '@/platform/feedback'
 import { sendRequest } from '@/platform/network'
 import { storage } from '@/platform/storage'
 import { markTappedButton } from '@/platform/tappedButton'
-import { top } from '@/shell/stack'
+import { createScreenCheck, top } from '@/shell/stack'
 import { $store } from '@/store'
 import { withoutNulls } from './readers'
 
 export type ShowMessage = (msg: string) => void
 
 interface FailureHandler {
-  /** Handlers of business codes. The request rejects with the handler's result. */
-  codes: Record<string, (msg: string, isRead: boolean) => Promise<'sure' | 'cancel'> | void>
+  /** Handlers of business codes. The request rejects with the handler's result. `isInFront` tells whether its screen is still in front. */
+  codes: Record<string, (msg: string, isRead: boolean, isInFront: () => boolean) => Promise<'sure' | 'cancel'> | void>
   /** Shows the message of any other code. */
   showMessage: ShowMessage
 }
@@ -61,7 +61,7 @@ async function sendWithSession(url: string, method: string, data: any) {
 }
 
 /** Returns the payload of a successful reply. Shows any failure and rejects. */
-async function readReply({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean, showMessage = failureHandler.showMessage) {
+async function readReply({ status, headers, data }: Awaited<ReturnType<typeof sendRequest>>, isRead: boolean, isInFront: () => boolean, showMessage = failureHandler.showMessage) {
   if (!status)
     return rejectWithToast('错误的消息内容', UNANSWERED)
   if (status !== 200)
@@ -71,7 +71,7 @@ async function readReply({ status, headers, data }: Awaited<ReturnType<typeof se
   if (!code || !msg)
     return rejectWithToast('错误的数据内容', UNANSWERED)
   if (Object.hasOwn(failureHandler.codes, code))
-    return Promise.reject(await failureHandler.codes[code](`${msg}`, isRead))
+    return Promise.reject(await failureHandler.codes[code](`${msg}`, isRead, isInFront))
   if (`${code}` !== '200') {
     showMessage(`${msg}`)
     return Promise.reject(code)
@@ -101,6 +101,7 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
 
   const session = $store.user.getSession
   const isSameSession = () => session === $store.user.getSession
+  const isInFront = createScreenCheck()
   const key = JSON.stringify([session, isRead && changes, top.value?.route, url, method, data])
   const pendingRequests = $CONFIG.REPEAT_REQUEST
   return pendingRequests[key] ??= sendWithSession(url, method, data)
@@ -111,7 +112,7 @@ export function request<Reply>(url: string, method: string, data: unknown, isRea
         changes++
     })
     .then(
-      reply => isSameSession() ? readReply(reply, isRead, showMessage) : Promise.reject(UNANSWERED),
+      reply => isSameSession() ? readReply(reply, isRead, isInFront, showMessage) : Promise.reject(UNANSWERED),
       () => isSameSession() ? rejectWithToast('服务器维护中，无法请求', UNANSWERED) : Promise.reject(UNANSWERED),
     )
 }

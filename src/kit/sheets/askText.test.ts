@@ -68,6 +68,18 @@ it('keeps the edited line of a long text visible', async () => {
   expect(text.bottom).toBeLessThan(save.bottom)
 })
 
+it('keeps a text that is refused after the user has tried to close the sheet', async () => {
+  let refuse!: () => void
+  void askText({ title: '个性签名', type: 'textarea', send: () => new Promise((_, reject) => refuse = () => reject(500)) })
+  const sheet = screen().getByRole('dialog', { name: '个性签名' })
+  await sheet.getByRole('textbox').fill('慢慢走，欣赏啊')
+  await button('保存').click()
+  pressBack()
+  refuse()
+  await expect.element(button('保存')).toBeEnabled()
+  await expect.element(sheet.getByRole('textbox')).toHaveValue('慢慢走，欣赏啊')
+})
+
 it('asks before a long text is discarded', async () => {
   const remark = askText({ title: '商品详情', type: 'textarea' })
   const sheet = screen().getByRole('dialog', { name: '商品详情' })

@@ -65,4 +65,12 @@ it('confirms feedback only after the server has accepted it', async () => {
   await row('提交').click()
   await expectMessage('意见已提交')
   expect(world.requestInputs('/app/sysFeedback/add')).toEqual([{ type: 2, content: '字太小' }, { type: 2, content: '字太小' }])
+
+  await field('请描述您的意见').fill('字太小，看不清')
+  pressBack()
+  await answer('继续编辑')
+  await row('提交').click()
+  await expectMessage('意见已提交')
+  pressBack()
+  await expect.poll(route).not.toBe('pages/mine/set/opinion/index')
 })

@@ -1,8 +1,9 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { answer, button, me, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
+import { page } from 'vitest/browser'
 
 const MINE = '/app/community/communityJoin/selectCommunityUserList'
 const SERVICES = '/app/ShopSerC/serPage'
@@ -62,6 +63,22 @@ it('joins a nearby community, opens its notice, and asks before leaving', async 
   // The tab stays, because the user has been a resident.
   await tab('我的社区').click()
   await expect.element(screen().getByText('没有相关数据')).toBeVisible()
+})
+
+it('opens no notice after the user has left the card', async () => {
+  joinCommunities(1)
+  world.notices.unshift({ ...world.notices[0], id: 1, communityId: 9001, type: 2 })
+  await open()
+  for (const [tabName, newRoute] of [['首页', 'pages/tabbar/local'], ['我的', 'pages/tabbar/mine']]) {
+    await tapAnimated('数字社区')
+    const releaseReply = world.holdReply('/app/community/communityNotice/pageCommunityNotice')
+    await button('社区公告').click()
+    await page.getByRole('navigation').getByText(tabName, { exact: true }).click()
+    await expect.element(button('社区公告')).not.toBeInTheDocument()
+    releaseReply()
+    await settled()
+    expect(route()).toBe(newRoute)
+  }
 })
 
 it('shows 25 communities and loads their data on swiping', async () => {

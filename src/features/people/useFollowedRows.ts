@@ -27,13 +27,19 @@ export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedL
   async function refresh(row: Row) {
     const isFollow = await read(row)
     const current = rows.currentRow(row)
-    if (Number(current?.isFollow) && !Number(isFollow))
-      void rows.loadMovedRows()
+    if (current && Number(current.isFollow) && !Number(isFollow))
+      void rows.loadMovedRows(current)
     Object.assign(current ?? {}, { isFollow })
+    return isFollow
   }
 
   return {
     reloadOnReturn: useReloadOnReturn(refresh),
-    toggle: (row: Row) => toggleOnServer(row).finally(() => refresh(row)),
+    /** Returns the new state. */
+    async toggle(row: Row) {
+      let isFollow: Numeric = 0
+      await toggleOnServer(row).finally(async () => isFollow = await refresh(row))
+      return isFollow
+    },
   }
 }

@@ -3,6 +3,7 @@ import type { LikedWork, OwnArticle, OwnVideo } from '@/records/works'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { useReloadOnReturn } from '@/kit/loading/useReloadOnReturn'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { refreshOnError } from '@/kit/saving/refreshOnError'
 import { actionSheet, toastBriefly } from '@/platform/feedback'
 
 const KINDS = {
@@ -33,7 +34,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promi
 
   /** Keeps a video that the user no longer likes or collects, so that the user can undo it. */
   async function reloadMarkedVideo(row: ListedWork) {
-    void works.loadMovedRows()
+    void works.loadMovedRows(row)
     const video = await $API.video.videoDetail.http({ id: row.workId })
     if (video)
       Object.assign(works.currentRow(row) ?? {}, { cover: video.coverImg, likeCount: video.likeCount })
@@ -53,7 +54,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promi
     }
     if (choice !== 1)
       return
-    await remove(row.workId)
+    await refreshOnError(remove(row.workId), works.refresh)
     toastBriefly('已删除')
     await works.remove(row)
   })

@@ -195,3 +195,101 @@ it('retries a failed load when the network returns', async () => {
   $store.sysConfig.updateNetworkType('wifi')
   await expect.poll(() => screen().element().textContent).toContain('甲乙')
 })
+
+/** A list on a server that can lose rows, with 10 rows on a page. */
+function createServerList(length: number) {
+  const rows = Array.from({ length }, (_, id) => ({ id: id + 1 }))
+  const requestedPages: number[] = []
+  const line = { isBroken: false }
+  const list = usePagedList(async ({ page, pageSize }) => {
+    requestedPages.push(page)
+    const datas = rows.slice((page - 1) * pageSize, page * pageSize)
+    await drawn()
+    return line.isBroken ? Promise.reject() : { datas }
+  })
+  return {
+    list,
+    line,
+    requestedPages,
+    removeOnServer: (id: number) => rows.splice(rows.findIndex(row => row.id === id), 1),
+    row: (id: number) => list.list.value.find(row => row.id === id)!,
+    shownIds: () => list.list.value.map(({ id }) => id).sort((one, other) => one - other),
+    async loadAll() {
+      while (!list.ended.value)
+        await list.loadMore()
+    },
+  }
+}
+const idsUpTo = (last: number, ...without: number[]) => Array.from({ length: last }, (_, index) => index + 1).filter(id => !without.includes(id))
+
+it.each([
+  ['has loaded', 25, async (list: PagedList) => {
+    await list.loadMore()
+    await list.loadMore()
+  }],
+  ['is loading', 45, async (list: PagedList) => void list.loadMore()],
+  ['is reloading with all others', 45, async (list: PagedList) => void list.refresh()],
+])('shows every row once if the next page %s while the server removes a row', async (_, length, loadMeanwhile) => {
+  const { list, removeOnServer, row, shownIds, loadAll } = createServerList(length)
+  await list.loadFirstPage()
+  await list.loadMore()
+  // The server has removed the row, but its reply is slow.
+  removeOnServer(3)
+  await loadMeanwhile(list)
+  await list.remove(row(3))
+  await loadAll()
+  expect(shownIds()).toEqual(idsUpTo(length, 3))
+})
+
+it('skips no row after many unfollows whose rows stay', async () => {
+  const { list, removeOnServer, row, shownIds, loadAll } = createServerList(60)
+  await list.loadFirstPage()
+  await list.loadMore()
+  await list.loadMore()
+  const unfollowed = idsUpTo(15)
+  for (const id of unfollowed) {
+    removeOnServer(id)
+    await list.loadMovedRows(row(id))
+  }
+  // The server has removed the row, but the next page loads before the app knows.
+  removeOnServer(25)
+  await list.loadMore()
+  await list.loadMovedRows(row(25))
+  await loadAll()
+  expect(shownIds()).toEqual(idsUpTo(60))
+})
+
+it('keeps its length after deletions, and reads only what can have moved', async () => {
+  const { list, removeOnServer, row, shownIds, requestedPages, loadAll } = createServerList(45)
+  await list.loadFirstPage()
+  await loadAll()
+  requestedPages.length = 0
+  removeOnServer(35)
+  await list.remove(row(35))
+  expect(requestedPages).toEqual([4, 5])
+  expect(list.ended.value).toBe(true)
+
+  const deleted = idsUpTo(20)
+  await Promise.all(deleted.map((id) => {
+    removeOnServer(id)
+    return list.remove(row(id))
+  }))
+  await list.refresh()
+  expect(shownIds()).toEqual(idsUpTo(45, 35, ...deleted))
+})
+
+it('offers another try if the moved rows can\'t be loaded', async () => {
+  const { list, line, removeOnServer, row, shownIds } = createServerList(21)
+  await list.loadFirstPage()
+  await list.loadMore()
+  removeOnServer(3)
+  // This page is empty now, so the list seems to be complete.
+  await list.loadMore()
+  line.isBroken = true
+  await list.remove(row(3))
+  expect(list.failed.value).toBe(true)
+  line.isBroken = false
+  // The retry button below the list calls this.
+  await list.loadMore()
+  expect(shownIds()).toEqual(idsUpTo(21, 3))
+})

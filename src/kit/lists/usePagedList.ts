@@ -63,18 +63,24 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   const total = ref(0)
   const latestLoad = shallowRef<object>()
   let nextPage = 1
-  /** The last refresh failed. */
+  /** A refresh is running or has failed. */
   let isStale = false
+  /** The first page whose rows have moved up on the server. */
+  let movedFrom = Infinity
+  /** How many shown rows the server's list no longer contains. */
+  let lostRows = 0
 
-  /** Replaces the rows with this number of pages. Without a number, it adds the next page. */
+  /** Replaces the rows with this number of pages. Without a number, it reads moved pages again, or adds the next page. */
   async function load(pages?: number, isSearch = false) {
-    const from = pages ? 1 : nextPage
-    const requests = Array.from({ length: pages ?? 1 }, (_, index): Paging => ({ page: from + index, pageSize }))
+    const from = pages ? 1 : Math.min(movedFrom, nextPage)
+    const hasMoved = from < nextPage && !pages
+    const requests = Array.from({ length: pages ?? (nextPage - from || 1) }, (_, index): Paging => ({ page: from + index, pageSize }))
     if (isSearch)
       newSearches.add(requests[0])
     const thisLoad = latestLoad.value = {}
     isRequesting.value = true
     failed.value = false
+    isStale ||= !!pages
     try {
       const replies = await Promise.all(requests.map(page => call(page)))
       if (latestLoad.value !== thisLoad)
@@ -96,16 +102,17 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       lastIds = ids
       if (added.length || (ids && repeats < 2))
         loadCount.value++
-      ended.value = isLast(replies.at(-1)!, requests.at(-1)!.page)
+      ended.value = isLast(replies.at(-1)!, requests.at(-1)!.page) || (hasMoved && ended.value)
       total.value = Number((replies[0] as { total?: Numeric } | undefined)?.total) || 0
-      nextPage = (pages ? 1 : nextPage) + replies.filter(reply => rows(reply)?.length).length
+      nextPage = from + replies.filter(reply => rows(reply)?.length).length
       isStale = false
+      movedFrom = Infinity
+      if (pages)
+        lostRows = 0
     }
     catch (reason) {
-      if (latestLoad.value === thisLoad) {
+      if (latestLoad.value === thisLoad)
         failed.value = true
-        isStale = !!pages
-      }
       $throw(reason)
     }
     finally {
@@ -130,16 +137,20 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
 
   /** Loads the next page, or repeats a load that failed. */
   async function loadMore() {
-    if (!loading.value && !ended.value && latestLoad.value)
+    if (!loading.value && (!ended.value || failed.value) && latestLoad.value)
       await (isStale ? refresh() : load())
   }
 
-  /** Call it when the server's list has become shorter: loads the rows that have moved up to the last page. */
-  async function loadMovedRows() {
-    nextPage = Math.max(nextPage - 1, 1)
-    // The last page is read again on purpose.
+  /**
+   * The server's list has lost the row at this place. Those after it have moved up, some of them to a page that had loaded
+   * before. So the pages from there on are read again, and unknown rows are added.
+   */
+  async function readAgainFrom(place: number) {
+    if (isWhole)
+      return
+    movedFrom = Math.min(movedFrom, Math.floor(Math.max(place - lostRows, 0) / pageSize) + 1)
     lastIds = ''
-    await loadMore()
+    await (isStale ? refresh() : load())
   }
 
   return {
@@ -156,7 +167,12 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     loadFirstPage,
     refresh,
     loadMore,
-    loadMovedRows,
+    /** Call it when the server's list has lost a row that stays visible: loads the rows that have moved up. */
+    async loadMovedRows(row: Row) {
+      const moved = readAgainFrom(list.value.findIndex(other => sameId(id(other), id(row))))
+      lostRows++
+      await moved
+    },
     /** Finds the row again after a reload. Undefined if the list no longer contains it. */
     currentRow(row: Row) {
       return list.value.find(other => sameId(id(other), id(row)))
@@ -166,8 +182,9 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       // The list was reloaded meanwhile, perhaps for another tab.
       if (!list.value.includes(row))
         return refresh()
+      const place = list.value.indexOf(row)
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
-      await loadMovedRows()
+      await readAgainFrom(place)
     },
   }
 }

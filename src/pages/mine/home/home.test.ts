@@ -28,6 +28,12 @@ it('lets users edit and delete their own works and updates the list', async () =
   await expectMessage('已删除')
   await expect.element(button(draft.title)).not.toBeInTheDocument()
   expect(world.videos).not.toContain(draft)
+
+  const other = world.videos.find(({ userId }) => userId === me(world).id)!
+  world.fault('/app/video/appVideo/deleteById', { lost: true, carriedOut: true })
+  await button(`编辑或删除${other.title}`).click()
+  await page.getByText('删除', { exact: true }).click()
+  await expect.element(button(other.title)).not.toBeInTheDocument()
 })
 
 it('keeps a video that is no longer collected, and skips none of the others', async () => {
@@ -97,10 +103,16 @@ it('ignores the reply of an earlier search, and switches a follow at once', asyn
   await button('搜索').click()
   await expect.poll(people).toEqual(['老周'])
   releaseReply()
-  for (const [before, after, message] of [['互相关注', '关注', '已取消关注'], ['关注', '已关注', '已关注']]) {
+  for (const [before, after, message] of [['互相关注', '关注', '已取消关注'], ['关注', '互相关注', '已关注']]) {
     await button(before).click()
     await expectMessage(message)
     await expect.element(button(after)).toBeVisible()
   }
   expect(people()).toEqual(['老周'])
+
+  // Another phone has unfollowed the person, so this tap follows again.
+  world.follows = world.follows.filter(({ userId }) => userId !== me(world).id)
+  await button('互相关注').click()
+  await expectMessage('已关注')
+  expect(world.follows.some(({ userId }) => userId === me(world).id)).toBe(true)
 })

@@ -36,6 +36,22 @@ it('uploads a video, retries adding it to the library, and publishes it', async 
   await expect.element(screen().getByRole('radio').first()).toBeChecked()
 })
 
+it('adds a video only once to the library after a lost reply', async () => {
+  const world = await visit('/pages/creationVideo/index', { signedIn: true })
+  world.fault('/app/head/headToolImgDO/addHeadToolImg', { lost: true, carriedOut: true })
+  const before = world.library.length
+  willChoose(new File(['1'], '1.mp4', { type: 'video/mp4' }))
+  await button('从相册选择视频').click()
+  const retry = button('视频已上传，还没有加入视频库，点击重试')
+  await retry.click()
+  await expect.poll(route).toBe('pages/creationVideo/submit')
+  expect(decodeURIComponent(location.hash)).toContain(world.library[0].imgUrl)
+  expect(world.library).toHaveLength(before + 1)
+  pressBack()
+  await expect.element(screen().getByRole('radio').first()).toBeChecked()
+  await expect.element(retry).not.toBeInTheDocument()
+})
+
 it('opens nothing when a video is added after the library was closed', async () => {
   const world = await visit('/pages/tabbar/mine', { signedIn: true })
   $navigateToPage('/pages/creationVideo/index')

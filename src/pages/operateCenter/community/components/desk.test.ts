@@ -1,6 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { willChoose } from '@tests/files'
 import { answer, button, expectMessage, field, me, row, sheet, tab } from '@tests/person'
 import { toCanvas } from 'qrcode'
@@ -46,6 +46,22 @@ it('accepts a paid order and redeems the buyer\'s code', async () => {
   await expectMessage('核销成功')
   expect(order.status).toBe(50)
   await expect.poll(income).toBeGreaterThan(before)
+})
+
+it('keeps the community on the screen if the store of another one can\'t be loaded', async () => {
+  const world = createWorld()
+  await visit(HOME, { world, signedIn: true })
+  await expect.element(button('扫码核销')).toBeInTheDocument()
+  const { id } = $store.community.getOperateCenterCommunityData
+  // The user now serves another community.
+  world.residents.find(({ userId, role }) => userId === me(world).id && role === 1)!.communityId = world.communities.find(other => other.id !== id)!.id
+  world.fault('/app/community/communityShop/getCommunityShop', { lost: true }, 9)
+  $navigateToPage('/pages/signIn/index')
+  await expect.poll(route).toBe('pages/signIn/index')
+  pressBack()
+  await expect.poll(() => world.requestInputs('/app/community/communityInfo/communityOperate')).toHaveLength(2)
+  await settled()
+  expect($store.community.getOperateCenterCommunityData.id).toBe(id)
 })
 
 it('shows the next list from its beginning after scrolling', async () => {

@@ -1,6 +1,7 @@
 import { route, screen, settled, visit } from '@tests/app'
 import { button } from '@tests/person'
 import { expect, it, vi } from 'vitest'
+import { pressBack } from '@/shell/backPress'
 
 const WEB = 'pages/commonUse/webView/webView'
 const frame = () => screen().element().querySelector('iframe')
@@ -12,6 +13,18 @@ async function openAgreement() {
   await expect.poll(frame).toBeTruthy()
   return frame()!
 }
+
+it('opens one agreement if the user taps two of them', async () => {
+  const world = await visit('/pages/login/login')
+  const releaseReply = world.holdReply('/app/h5/share')
+  await button('《用户协议》').click()
+  await button('《隐私政策》').click()
+  await expect.poll(route).toBe(WEB)
+  releaseReply()
+  await settled()
+  pressBack()
+  expect(route()).toBe('pages/login/login')
+})
 
 it.each(['javascript:parent.alert(1)', 'data:text/html,<p>', 'file:///etc/hosts', 'otherapp://shop', '/h5/login_agree'])('refuses to open %s', async (link) => {
   await visit(`/${WEB}`, { stored: { webViewParams: link } })

@@ -1,69 +1,99 @@
-import { tappedButton } from './tappedButton'
-
 /**
  * The open dialogs, action sheets, previews and scanners, the newest last. A back press closes the newest one. When
  * another screen opens, all close except those with `stays`, which need an answer from the user.
  */
 const layers: { close: () => void, stays: boolean }[] = []
 
-/** In milliseconds. */
-const COVER_TIME = 200
 /** How long the second tap of a slow double tap can take, in ms. */
 const DOUBLE_TAP_TIME = 500
-let lastTap = { x: 0, y: 0, time: -DOUBLE_TAP_TIME, button: null as Element | null, isShort: false }
-const restOfDoubleTap = () => lastTap.time + DOUBLE_TAP_TIME - performance.now()
+/** Nobody can read something new within this time in ms. */
+const UNREAD_TIME = 200
+/** How long the place of a tap is watched, in ms. On a slow line, the next screen opens late. */
+const WATCH_TIME = 3000
+/** The largest distance between both taps of a double tap, in pixels. */
+const REACH = 40
+const CONTROLS = 'button, a, label, input, textarea, [role=button], [role=checkbox], [role=radio], [role=switch], [role=tab]'
 
-let covers: HTMLElement[] = []
-function cover(area: string, time: number) {
-  const element = document.body.appendChild(document.createElement('div'))
-  element.style.cssText = `position: fixed; z-index: 100000; ${area}`
-  // Unlike a timer, an animation begins only when the new content is visible, also on a slow phone.
-  element.animate(null, time).onfinish = () => element.remove()
-  covers.push(element)
+interface Tap {
+  x: number
+  y: number
+  time: number
+  control: Element | null
+  isShort: boolean
+  /** Set when something else has come under the finger: this place takes no taps until then. */
+  coveredUntil?: number
 }
-const coverLastTap = () => cover(`left: ${lastTap.x - 40}px; top: ${lastTap.y - 40}px; width: 80px; height: 80px`, restOfDoubleTap())
+let lastTap: Tap | undefined
+let cover: Element | undefined
+
+function controlAt(x: number, y: number) {
+  const element = document.elementFromPoint(x, y)
+  return element?.closest(CONTROLS) ?? element
+}
+
+function isReplaced({ x, y, control, isShort }: Tap) {
+  const now = controlAt(x, y)
+  // `v-dim.short` lets users delete several things in a row, until the last one is gone.
+  return now !== control && !(isShort && now?.closest('[data-short]'))
+}
+
+function coverPlace(tap: Tap, time: number) {
+  cover?.remove()
+  const element = cover = document.body.appendChild(document.createElement('div'))
+  element.style.cssText = `position: fixed; z-index: 100000; left: ${tap.x - REACH}px; top: ${tap.y - REACH}px; width: ${2 * REACH}px; height: ${2 * REACH}px`
+  tap.coveredUntil = Infinity
+  // Unlike a timer, an animation begins only when the change is visible, also on a slow phone.
+  element.animate(null, time).onfinish = () => {
+    element.remove()
+    tap.coveredUntil = performance.now()
+  }
+}
 
 /**
- * Ignores all taps for 200 ms, and taps at the place of the last one until 500 ms after it. Otherwise, the second tap of
- * a double tap could hit what has just opened or closed. Screens, panels, sheets and dialogs already call this.
+ * The second tap of a double tap must not hit anything else than the first. If something else than the tapped control
+ * comes under the finger, because it has opened, closed, moved or scrolled, this place takes no taps until 500 ms after
+ * the tap. What comes later takes none for its first 200 ms.
  */
-export function blockTapsBriefly() {
-  covers.forEach(element => element.remove())
-  covers = []
-  cover('inset: 0', COVER_TIME)
-  if (restOfDoubleTap() > COVER_TIME)
-    coverLastTap()
+function watch(tap: Tap) {
+  const age = performance.now() - tap.time
+  if (tap !== lastTap)
+    return
+  if (isReplaced(tap))
+    coverPlace(tap, Math.max(DOUBLE_TAP_TIME - age, UNREAD_TIME))
+  else if (age < WATCH_TIME)
+    requestAnimationFrame(() => watch(tap))
+  else
+    lastTap = undefined
 }
 
-/** If the tapped button disappears, the second tap could hit what was behind it, or what moves to its place. */
-const removals = new MutationObserver(() => {
-  if (restOfDoubleTap() > 0 && lastTap.button?.isConnected)
-    return
-  removals.disconnect()
-  // `v-dim.short` lets users delete several things in a row, until the last one is gone.
-  const isNextShort = lastTap.isShort && document.elementFromPoint(lastTap.x, lastTap.y)?.closest('[data-short]')
-  if (restOfDoubleTap() > 0 && !isNextShort)
-    coverLastTap()
-})
+/** On a slow phone, the app can receive a tap before the place is covered, or after the cover has gone. */
+function isSecondTap({ clientX, clientY, timeStamp }: MouseEvent) {
+  if (!lastTap || Math.max(Math.abs(clientX - lastTap.x), Math.abs(clientY - lastTap.y)) > REACH)
+    return false
+  return lastTap.coveredUntil ? timeStamp < lastTap.coveredUntil : isReplaced(lastTap)
+}
 
-addEventListener('click', ({ detail, clientX, clientY }) => {
+addEventListener('click', (event) => {
   // 0: the click comes from a keyboard or a screen reader.
-  if (!detail)
+  if (!event.detail || event.target === cover)
     return
-  const button = tappedButton()
-  lastTap = { x: clientX, y: clientY, time: performance.now(), button, isShort: !!button?.closest('[data-short]') }
-  if (lastTap.button)
-    removals.observe(document.body, { childList: true, subtree: true })
-  else
-    removals.disconnect()
+  if (isSecondTap(event)) {
+    event.preventDefault()
+    return event.stopImmediatePropagation()
+  }
+  const { clientX: x, clientY: y, timeStamp: time } = event
+  const control = controlAt(x, y)
+  const tap = lastTap = { x, y, time, control, isShort: !!control?.closest('[data-short]') }
+  requestAnimationFrame(() => watch(tap))
 }, true)
+
+// The browser sends this when a touch becomes a scroll. Then things move on purpose.
+addEventListener('pointercancel', () => lastTap = undefined, true)
 
 export function openLayer(close: () => void, { stays = false } = {}) {
   const layer = { close, stays }
   layers.push(layer)
-  blockTapsBriefly()
   return () => {
-    blockTapsBriefly()
     if (layers.includes(layer))
       layers.splice(layers.indexOf(layer), 1)
   }

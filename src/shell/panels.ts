@@ -2,7 +2,6 @@ import type { Component } from 'vue'
 import type { Hooks, Screen } from './stack'
 import { markRaw, nextTick, reactive, shallowReactive } from 'vue'
 import { toast } from '@/platform/feedback'
-import { blockTapsBriefly } from '@/platform/layers'
 import { createHooks, openScreens, runHooks, top } from './stack'
 
 /** A panel covers the screen that opened it and closes with that screen. A hidden panel keeps its state. */
@@ -60,7 +59,6 @@ export async function showPanel(id: string, animation: string, duration = 300) {
     const close = () => hidePanel(id, ...definition.leave)
     panels.push(reactive({ ...definition, content: markRaw(content), query: {}, shown: true, animation, duration, hooks: createHooks(), close }))
   }
-  blockTapsBriefly()
   await nextTick()
 }
 
@@ -69,7 +67,6 @@ export function hidePanel(id: string, animation: string, duration = 300) {
     if (panel.id !== id || !panel.shown)
       continue
     Object.assign(panel, { shown: false, animation, duration })
-    blockTapsBriefly()
     runHooks(panel, 'hide')
   }
 }

@@ -2,7 +2,7 @@ import type { Component } from 'vue'
 import type { Panel } from './panels'
 import type { Query } from './query'
 import { computed, nextTick, reactive, ref, shallowReactive, shallowRef } from 'vue'
-import { blockTapsBriefly, closeScreenLayers } from '@/platform/layers'
+import { closeScreenLayers } from '@/platform/layers'
 import { parseQuery } from './query'
 
 export interface Route {
@@ -120,7 +120,6 @@ function changeStack(motionName: string, change: () => void) {
   if (oldTop === newTop)
     return
   closeScreenLayers()
-  blockTapsBriefly()
   // Closes the keyboard.
   if (document.activeElement instanceof HTMLElement)
     document.activeElement.blur()

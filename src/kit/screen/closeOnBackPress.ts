@@ -1,5 +1,4 @@
 import { inject, onScopeDispose, watch } from 'vue'
-import { blockTapsBriefly } from '@/platform/layers'
 import { screenKey } from '@/shell/hooks'
 
 /**
@@ -14,15 +13,7 @@ export function closeOnBackPress(isOpen: () => unknown, close: () => unknown) {
     close()
     return true
   }
-  function stop() {
-    if (handlers?.delete(closeInstead))
-      blockTapsBriefly()
-  }
-  watch(() => !!isOpen(), (open) => {
-    if (!open)
-      return stop()
-    handlers?.add(closeInstead)
-    blockTapsBriefly()
-  }, { immediate: true, flush: 'sync' })
+  const stop = () => void handlers?.delete(closeInstead)
+  watch(() => !!isOpen(), open => open ? handlers?.add(closeInstead) : stop(), { immediate: true, flush: 'sync' })
   onScopeDispose(stop)
 }

@@ -7,7 +7,7 @@ function ignore(event: Event) {
   event.preventDefault()
 }
 
-/** Dims an element that has just changed or moved, and ignores taps on it for this time in ms. Otherwise, the second tap of a double tap could hit it. */
+/** Dims an element that has just changed or moved, and ignores taps on it for this time in ms. Otherwise, a tap that was meant for something else could hit it. */
 export function dim(element: Element, time = 500) {
   dims.get(element)?.cancel()
   element.setAttribute('aria-disabled', 'true')

@@ -1,3 +1,4 @@
+import type { Merge } from './mergeChanges'
 import type { Query } from '@/shell/query'
 import { onScopeDispose } from 'vue'
 import { UNANSWERED } from '@/app/api/http'
@@ -7,12 +8,9 @@ import { toastBriefly } from '@/platform/feedback'
 import { onActiveChange } from '@/platform/lifecycle'
 import { storage } from '@/platform/storage'
 import { DRAFTS_KEY } from '@/store/user'
-import { mergeChanges } from './mergeChanges'
+import { mergeChanges, mergeWithBases } from './mergeChanges'
 import { useEditedRecord } from './useEditedRecord'
 import { useLeaveGuard } from './useLeaveGuard'
-
-/** `edited` is the user's draft, `base` the record before the user's changes, and `current` the record that the server has now. */
-type Merge<Draft, Result = Draft> = (edited: Draft, base: Draft, current: Draft) => Result
 
 /** Keep these names: phones contain drafts that use them. */
 interface StoredDraft<Draft> {
@@ -20,6 +18,8 @@ interface StoredDraft<Draft> {
   mine: Draft
   /** The record before the user's changes. */
   was: Draft
+  /** The form of a save that may have got no reply. */
+  sent?: Draft
   /** The reply to the last save was lost. */
   isUnanswered?: boolean
 }
@@ -52,14 +52,14 @@ function askToContinue() {
  * after a lost reply, for example to check whether the record was saved. When the screen opens again, the user can continue.
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, draftKey?: string, merge: Merge<Draft> = mergeChanges) {
-  const { loader, form, isChanged, savedForm, mergeServerChanges } = useEditedRecord(load, { restore })
+  const { loader, form, isChanged, bases, mergeServerChanges } = useEditedRecord(load, { restore })
   const stored = draftStorage<Draft>(draftKey)
   let isUnanswered = false
 
   async function restore(draft: Draft) {
     const earlier = stored.get()
     try {
-      const restored = earlier && { ...draft, ...merge(earlier.mine, earlier.was, draft) }
+      const restored = earlier && { ...draft, ...mergeWithBases(merge, earlier.mine, [earlier.was, earlier.sent ?? earlier.was], draft) }
       if (!restored || isEqual(restored, draft) || !await askToContinue())
         return draft
       isUnanswered = !!earlier?.isUnanswered
@@ -73,8 +73,10 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
 
   /** Stores the draft or removes it. Before the form has loaded, the stored draft stays. */
   function updateStorage(isNeeded: boolean) {
-    if (form.value)
-      stored.set(isNeeded && isChanged.value ? { mine: form.value, was: savedForm(), isUnanswered } : undefined)
+    if (!form.value)
+      return
+    const [was, sent] = bases()
+    stored.set(isNeeded && isChanged.value ? { mine: form.value, was, sent, isUnanswered } : undefined)
   }
   onScopeDispose(onActiveChange(isActive => isActive || updateStorage(true)))
   onUnload(() => {
@@ -100,11 +102,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   useLeaveGuard(() => isChanged.value && !(draftKey && isUnanswered), isLocked)
   return {
     ...loader,
-    /** `confirm` may reject, so that the changes of others aren't overwritten. */
-    mergeServerChanges: (confirm?: Merge<Draft, Promise<unknown>>) => mergeServerChanges(async (edited, base, current) => {
-      await confirm?.(edited, base, current)
-      return merge(edited, base, current)
-    }),
+    mergeServerChanges: (hasSameRows?: (one: any[], other: any[]) => boolean) => mergeServerChanges(merge, hasSameRows),
     isLocked,
     submit: (send: () => Promise<unknown>, ...options: [confirmation?: string | (() => Promise<unknown>), num?: number]) => submit(() => trackSave(send()), ...options),
     trackSave,

@@ -1,7 +1,9 @@
+import type { Merge } from './mergeChanges'
 import type { Query } from '@/shell/query'
 import { computed, reactive, shallowRef } from 'vue'
 import { useRecord } from '@/kit/loading/useRecord'
-import { mergeChanges } from './mergeChanges'
+import { confirmOverwrite } from './confirmOverwrite'
+import { mergeChanges, mergeWithBases } from './mergeChanges'
 
 interface Options<Form> {
   /** Values that the address must contain. Without them, the screen closes. */
@@ -18,32 +20,35 @@ interface Options<Form> {
  */
 export function useEditedRecord<Form extends object>(read: (query: Query) => Promise<Form | null>, { needed = [], restore = async form => form }: Options<Form> = {}) {
   const query = useQuery()
-  /** The record before the user's changes, as JSON. */
-  const savedJson = shallowRef('')
+  /** The record before the user's changes and the form of a save that may have got no reply, as JSON. */
+  const knownJson = shallowRef<string[]>([])
+  const setKnown = (...forms: (Form | null | undefined)[]) => void (knownJson.value = forms.map(form => JSON.stringify(form)))
   const loader = useRecord(async (query) => {
     const form = await read(query)
-    savedJson.value = JSON.stringify(form)
+    setKnown(form)
     return form && (reactive(await restore(form)) as Form)
   }, ...needed)
   const { record: form } = loader
-  const savedForm = (): Form => JSON.parse(savedJson.value)
+  const bases = () => knownJson.value.map(json => JSON.parse(json) as Form)
   return {
     loader,
     form,
-    isChanged: computed(() => !!form.value && JSON.stringify(form.value) !== savedJson.value),
-    /** Returns the record before the user's changes. */
-    savedForm,
-    markSaved: () => void (savedJson.value = JSON.stringify(form.value)),
+    /** Whether the server may have another record than the form shows. */
+    isChanged: computed(() => !!form.value && knownJson.value.some(json => json !== JSON.stringify(form.value))),
+    /** Returns the records for `mergeWithBases`. */
+    bases,
+    markSaved: () => setKnown(form.value),
     /**
      * Call it before saving: it reads the record again and adds what others have changed since. Fields that the user has
-     * changed stay. Returns the record of the server.
+     * changed stay. Returns the record of the server. It rejects if the user doesn't want to overwrite the changes of others.
      */
-    async mergeServerChanges(merge: (edited: Form, base: Form, current: Form) => Form | Promise<Form> = mergeChanges) {
+    async mergeServerChanges(merge: Merge<Form> = mergeChanges, hasSameRows?: (one: any[], other: any[]) => boolean) {
       const current = await read(query)
       if (!current || !form.value)
         return current
-      Object.assign(form.value, await merge(form.value, savedForm(), current))
-      savedJson.value = JSON.stringify(current)
+      await confirmOverwrite(form.value, bases(), current, hasSameRows)
+      Object.assign(form.value, mergeWithBases(merge, form.value, bases(), current))
+      setKnown(current, form.value)
       return current
     },
   }

@@ -21,3 +21,15 @@ export function confirmResend(action: string) {
     return isSent
   }
 }
+
+/**
+ * Like `confirmResend`, for a form that creates one record. After a lost reply, the user may correct any text before sending
+ * again, so the next record of the same kind is asked about, whatever it contains.
+ *
+ *     const create = confirmNextRecord('freight')
+ *     await create(() => addFreight.http(freight))
+ */
+export function confirmNextRecord(kind: string) {
+  const create = confirmResend(kind)
+  return (send: () => Promise<unknown>) => create('', send)
+}

@@ -53,6 +53,34 @@ it('keeps text typed while categories load', async () => {
   await expect.element(name).toHaveValue('夜宵')
 })
 
+it('keeps text typed while a category is being saved, or before another one is tapped', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  const name = field('请输入分类名称')
+  await name.fill('早点')
+  const releaseReply = world.holdReply('/app/shop/shopStoreCategory/addCategory')
+  await button('新增分类').click()
+  await name.fill('夜宵')
+  releaseReply()
+  await expect.element(button('早点')).toBeVisible()
+  await expect.element(name).toHaveValue('夜宵')
+  await button('床品').click()
+  await button('添加二级分类').click()
+  await expect.element(screen().getByRole('heading', { name: '添加二级分类（床品）' })).toBeVisible()
+  await button('新增分类').click()
+  await expect.poll(() => names(categoriesOf(world)[1].child)).toContain('夜宵')
+  await expect.element(name).toHaveValue('')
+})
+
+it('keeps the description that a colleague has changed while a category is renamed', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  await button('编辑：床品').click()
+  await field('请输入分类名称').fill('卧室')
+  Object.assign(categoriesOf(world)[1], { contentDescribe: '一年四季' })
+  await button('修改分类').click()
+  await expectMessage('修改成功')
+  expect(categoriesOf(world)[1]).toMatchObject({ name: '卧室', contentDescribe: '一年四季' })
+})
+
 it('renames a category', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   await button('编辑：床品').click()

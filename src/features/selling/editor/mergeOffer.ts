@@ -4,10 +4,18 @@ import { isEqual } from '@/app/isEqual'
 import { mergeChanges } from '@/kit/editing/mergeChanges'
 
 /** A spec, a type of service, or goods in a group purchase. */
-interface Row { id?: Numeric, goodsId?: Numeric }
+interface Row { id?: Numeric, goodsId?: Numeric, name?: string, properties?: string }
 
 function rowIn(rows: Row[], { id, goodsId }: Row) {
   return rows.find(row => sameId(row.id ?? row.goodsId, id ?? goodsId))
+}
+
+/** A new row has no id yet. */
+const labelOf = (row: Row) => row.properties ?? row.name ?? JSON.stringify(row)
+
+/** Whether two lists have the same rows, although prices or stock may differ. Only such lists can be merged row by row. */
+export function hasSameRows(some: Row[], others: Row[]) {
+  return some.length === others.length && some.every(row => rowIn(others, row) ?? others.some(other => labelOf(other) === labelOf(row)))
 }
 
 function mergeValue(edited: any, base: any, current: any): any {

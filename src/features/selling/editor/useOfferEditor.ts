@@ -2,10 +2,10 @@ import type { ValidationError } from './goodsBasics'
 import type { Numeric } from '@/records/common'
 import { inject } from 'vue'
 import { useDraft } from '@/kit/editing/useDraft'
-import { confirmResend } from '@/kit/saving/confirmResend'
+import { confirmNextRecord } from '@/kit/saving/confirmResend'
 import { screenKey } from '@/shell/hooks'
 import { showValidationError } from './goodsBasics'
-import { mergeOffer } from './mergeOffer'
+import { hasSameRows, mergeOffer } from './mergeOffer'
 
 interface Operation<Params, Reply = unknown> {
   http: (params: Params) => Promise<Reply>
@@ -51,15 +51,15 @@ export function useOfferEditor<Saved extends object, Draft extends { name: strin
     return !error
   }
   async function change() {
-    await mergeServerChanges()
+    await mergeServerChanges(hasSameRows)
     // Changes of other staff members may conflict with the draft, so it is checked again.
     return isValid() ? edit.http({ ...form(), id }) : Promise.reject()
   }
-  const create = confirmResend(route)
+  const create = confirmNextRecord(route)
   function save() {
     if (!isValid())
       return
-    return submit(() => id ? change() : create(record.value!.name, () => add.http(form())), '保存成功', id ? 1 : stepsToNew)
+    return submit(() => id ? change() : create(() => add.http(form())), '保存成功', id ? 1 : stepsToNew)
   }
   return { ...draft, save }
 }

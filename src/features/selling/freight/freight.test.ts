@@ -48,6 +48,18 @@ it('keeps a template\'s numbers and unchanged cities', async () => {
   expect(own().at(-1)).toMatchObject({ name: '按件算', rule: '0-0', numbers: [2, 8, 0, 3.45], cityIds: [540100, 410500] })
 })
 
+it('keeps the freight rule that a colleague has changed meanwhile', async () => {
+  const world = await visitBackOffice('eCommerce/delivery/index')
+  const template = world.freights.find(({ shopId }) => shopId === SHOP)!
+  await button('编辑').first().click()
+  await go('edit')
+  await field('请输入模板名称').fill('新名')
+  Object.assign(template, { rule: '0-0', numbers: [1, 8, 1, 3] })
+  await button('保存').click()
+  await expectMessage('修改成功')
+  expect(template).toMatchObject({ name: '新名', rule: '0-0', numbers: [1, 8, 1, 3] })
+})
+
 it('keeps a template\'s draft after going back', async () => {
   await visitBackOffice('eCommerce/delivery/index')
   await button('添加运费模板').click()

@@ -31,17 +31,14 @@ export function toDraft(template?: Freight) {
   const kind = { isFreeShipp: Number(template?.isFreeShipp ?? 1), calculateWay: Number(template?.calculateWay ?? 0) }
   return {
     name: template?.name ?? '',
-    ...ruleKey(kind) in RULE_TEXTS ? kind : { ...kind, calculateWay: 0 },
-    numbers: numbersOf(template),
-    cityIds: commaList(template?.rationSalesArea),
-    areaNames: excludedCities(template),
+    /** One object, so a merge never mixes the kind that one user has chosen with the numbers of another. */
+    rule: { ...ruleKey(kind) in RULE_TEXTS ? kind : { ...kind, calculateWay: 0 }, numbers: numbersOf(template) },
+    area: { cityIds: commaList(template?.rationSalesArea), names: excludedCities(template) },
   }
 }
 
-/** Returns the fields to save. `rule` keeps the kind and its numbers together, because they only make sense as a pair. */
-export function toForm({ name, isFreeShipp, calculateWay, numbers, cityIds }: ReturnType<typeof toDraft>) {
-  const kind = { isFreeShipp, calculateWay }
-  return { name, rule: { ...kind, defaultFreight: numbers[ruleKey(kind)].map(Number).join('-') }, rationSalesArea: cityIds.join(',') }
+export function toForm({ name, rule: { numbers, ...kind }, area }: ReturnType<typeof toDraft>): FreightForm {
+  return { name, type: 1, ...kind, defaultFreight: numbers[ruleKey(kind)].map(Number).join('-'), rationSalesArea: area.cityIds.join(',') }
 }
 
 /** Returns a text such as "按件数包邮". */

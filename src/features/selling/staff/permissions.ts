@@ -23,3 +23,15 @@ export function toggle(root: Root, chosen: string[], ids?: string[]) {
     return next
   return isUsed ? [...next, rootId] : next.filter(id => id !== rootId)
 }
+
+/** Merges each permission separately, so that one that a colleague has revoked doesn't come back. */
+export function mergeRights(edited: string[], base: string[], current: string[]) {
+  const isChanged = (id: string) => edited.includes(id) !== base.includes(id)
+  return [...current.filter(id => !isChanged(id) || edited.includes(id)), ...edited.filter(id => isChanged(id) && !current.includes(id))]
+}
+
+/** Adds the roots of granted entries. After a merge, one may be missing. */
+export function withRoots(roots: Root[], chosen: string[]) {
+  const missing = roots.filter(root => !chosen.includes(`${root.id}`) && idsBelow(root).some(id => chosen.includes(id)))
+  return [...chosen, ...missing.map(({ id }) => `${id}`)]
+}

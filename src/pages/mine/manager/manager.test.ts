@@ -114,7 +114,7 @@ it('saves the changes of a gift once', async () => {
   const world = createWorld()
   const [gift] = world.giveaways
   gift.tep = '0571-87654321'
-  const { address } = gift
+  const address = '新地址 8 号'
   const [first, second] = JSON.parse(gift.backImg)
   const keeper = world.users[2]
   await visit('/pages/mine/manager/xcxTokerManage/index', { world, signedIn: true })
@@ -125,6 +125,8 @@ it('saves the changes of a gift once', async () => {
   await expectMessage('核销电话错误')
   await field('请输入').nth(2).fill(keeper.mobile!)
   await expect.element(field('系统自动填充')).toHaveValue(keeper.realName)
+  // Another manager corrects the address meanwhile.
+  gift.address = address
   await button('海报2').click()
   await page.getByRole('button', { name: '上移' }).click()
   await button('保存').dblClick()

@@ -137,3 +137,33 @@ it('edits a service, takes it off sale and searches the list', async () => {
   await tab('已下架').click()
   await expect.element(screen().getByText('深度保洁')).toBeVisible()
 })
+
+it('saves a price that was set back after a lost reply', async () => {
+  const [service] = world.services
+  const { price } = service.types[0]
+  await workAt(`goods/editGoods/index?id=${service.id}`)
+  await tab('2.服务类型').click()
+  const field = screen().getByPlaceholder('服务费用').first()
+  await field.fill('5')
+  world.fault('/app/shopSerB/shopSerBSerAdd', { lost: true, carriedOut: true })
+  await button('保存并上架').click()
+  await expect.poll(() => service.types[0].price).toBe(500)
+  await field.fill(`${price / 100}`)
+  await button('保存并上架').click()
+  await expectMessage('保存成功')
+  expect(service.types[0].price).toBe(price)
+})
+
+it('asks before a colleague\'s new service type is overwritten', async () => {
+  const [service] = world.services
+  await workAt(`goods/editGoods/index?id=${service.id}`)
+  await tab('2.服务类型').click()
+  await screen().getByPlaceholder('服务费用').first().fill('55')
+  service.types.push({ ...service.types[0], id: 77_001, name: '深度除螨' })
+  const count = service.types.length
+  await button('保存并上架').click()
+  await expectMessage('内容刚被其他人修改过')
+  await answer('取消')
+  await expect.element(button('保存并上架')).toBeEnabled()
+  expect(service.types).toHaveLength(count)
+})

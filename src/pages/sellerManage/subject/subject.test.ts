@@ -123,9 +123,12 @@ it('keeps permissions changed elsewhere when a name is corrected', async () => {
   await button('修改').first().click()
   await expect.element(field('姓名')).toHaveValue(first.name)
   await field('姓名').fill('小陆')
-  first.menuIds = [91100, 91110]
+  const added = screen().getByRole('checkbox', { name: /新增分类/ }).first()
+  const wasGranted = first.menuIds.includes(91131)
+  await added.click()
+  first.menuIds = [91100, 91110, ...wasGranted ? [91131] : []]
   await button('修改员工').click()
-  await expect.poll(() => first).toMatchObject({ name: '小陆', menuIds: [91100, 91110] })
+  await expect.poll(() => first).toMatchObject({ name: '小陆', menuIds: [91100, 91110, ...wasGranted ? [] : [91131]] })
 })
 
 it('selects the first open shop', async () => {

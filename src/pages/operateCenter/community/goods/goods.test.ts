@@ -1,6 +1,6 @@
 import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { answer, button, expectMessage, sheet, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 
@@ -77,6 +77,11 @@ it('loads the current stock before it is changed', async () => {
   const goods = world.goods.find(goods => goods.shopId === shopId && goods.storeCategoryId === 7822)!
   await expect.element(button('修改库存').first()).toBeVisible()
   goods.specs[0].stock = 2
+  world.fault('/app/community/communityShopGoods/communityShopGoodsList', { lost: true })
+  await button('修改库存').first().click()
+  await expectMessage('服务器维护中，无法请求')
+  await settled()
+  expect(sheet().query()).toBeNull()
   await button('修改库存').first().click()
   await expect.element(sheet().getByRole('textbox')).toHaveValue('2')
 })

@@ -32,7 +32,7 @@ it('saves a further change after a lost reply', () => {
   expect(mergeWithBases<{ price: string }>(mergeChanges, { price: '6' }, [{ price: '50' }, { price: '5.0' }], { price: '5' })).toEqual({ price: '6' })
 })
 
-it.each([
+it.each<[string, object[], object[], boolean]>([
   ['another price', [{ id: 1, price: 5 }], [{ id: 1, price: 6 }], true],
   ['a new row that got its id', [{ name: '保洁' }], [{ id: 9, name: '保洁' }], true],
   ['a new row', [{ id: 1 }], [{ id: 1 }, { id: 2 }], false],

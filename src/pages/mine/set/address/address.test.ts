@@ -132,6 +132,8 @@ describe('address editor', () => {
     await expect.element(field('小区楼栋/乡村名称')).toHaveValue('')
     await field('小区楼栋/乡村名称').fill('迎春南路 1 号')
     await button('保存').click()
+    // The corrected address may be the one that was sent.
+    await answer('仍要提交')
     await expect.poll(() => saveRequests(world).at(-1)!.input).toMatchObject({ provinceId: 330000, cityId: 330100, districtId: 330122, addressDetail: '浙江省 杭州市 桐庐县 迎春南路 1 号' })
   })
 })

@@ -27,8 +27,8 @@ export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedL
   async function refresh(row: Row) {
     const isFollow = await read(row)
     const current = rows.currentRow(row)
-    if (current && Number(current.isFollow) && !Number(isFollow))
-      void rows.loadMovedRows(current)
+    if (Number(current?.isFollow) && !Number(isFollow))
+      void rows.loadMovedRows()
     Object.assign(current ?? {}, { isFollow })
     return isFollow
   }

@@ -34,7 +34,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promi
 
   /** Keeps a video that the user no longer likes or collects, so that the user can undo it. */
   async function reloadMarkedVideo(row: ListedWork) {
-    void works.loadMovedRows(row)
+    void works.loadMovedRows()
     const video = await $API.video.videoDetail.http({ id: row.workId })
     if (video)
       Object.assign(works.currentRow(row) ?? {}, { cover: video.coverImg, likeCount: video.likeCount })

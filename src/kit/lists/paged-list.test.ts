@@ -242,19 +242,19 @@ it.each([
 })
 
 it('skips no row after many unfollows whose rows stay', async () => {
-  const { list, removeOnServer, row, shownIds, loadAll } = createServerList(60)
+  const { list, removeOnServer, shownIds, loadAll } = createServerList(60)
   await list.loadFirstPage()
   await list.loadMore()
   await list.loadMore()
   const unfollowed = idsUpTo(15)
   for (const id of unfollowed) {
     removeOnServer(id)
-    await list.loadMovedRows(row(id))
+    await list.loadMovedRows()
   }
   // The server has removed the row, but the next page loads before the app knows.
   removeOnServer(25)
   await list.loadMore()
-  await list.loadMovedRows(row(25))
+  await list.loadMovedRows()
   await loadAll()
   expect(shownIds()).toEqual(idsUpTo(60))
 })

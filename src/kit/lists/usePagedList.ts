@@ -67,8 +67,6 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   let isStale = false
   /** The first page whose rows have moved up on the server. */
   let movedFrom = Infinity
-  /** How many shown rows the server's list no longer contains. */
-  let lostRows = 0
 
   /** Replaces the rows with this number of pages. Without a number, it reads moved pages again, or adds the next page. */
   async function load(pages?: number, isSearch = false) {
@@ -107,8 +105,6 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       nextPage = from + replies.filter(reply => rows(reply)?.length).length
       isStale = false
       movedFrom = Infinity
-      if (pages)
-        lostRows = 0
     }
     catch (reason) {
       if (latestLoad.value === thisLoad)
@@ -142,13 +138,14 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
   }
 
   /**
-   * The server's list has lost the row at this place. Those after it have moved up, some of them to a page that had loaded
-   * before. So the pages from there on are read again, and unknown rows are added.
+   * Call it when the server's list has lost a row: loads the row that has moved up to the last page. If a page has loaded
+   * since the server removed the row, the moved row is on the page before it, so this reads both.
    */
-  async function readAgainFrom(place: number) {
+  async function loadMovedRows() {
     if (isWhole)
       return
-    movedFrom = Math.min(movedFrom, Math.floor(Math.max(place - lostRows, 0) / pageSize) + 1)
+    movedFrom = Math.min(movedFrom, Math.max(nextPage - 2, 1))
+    // These pages are read again on purpose.
     lastIds = ''
     await (isStale ? refresh() : load())
   }
@@ -167,12 +164,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
     loadFirstPage,
     refresh,
     loadMore,
-    /** Call it when the server's list has lost a row that stays visible: loads the rows that have moved up. */
-    async loadMovedRows(row: Row) {
-      const moved = readAgainFrom(list.value.findIndex(other => sameId(id(other), id(row))))
-      lostRows++
-      await moved
-    },
+    loadMovedRows,
     /** Finds the row again after a reload. Undefined if the list no longer contains it. */
     currentRow(row: Row) {
       return list.value.find(other => sameId(id(other), id(row)))
@@ -182,9 +174,8 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       // The list was reloaded meanwhile, perhaps for another tab.
       if (!list.value.includes(row))
         return refresh()
-      const place = list.value.indexOf(row)
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
-      await readAgainFrom(place)
+      await loadMovedRows()
     },
   }
 }

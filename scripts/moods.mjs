@@ -1,11 +1,12 @@
-// npm run moods [-- word…]: opens every screen, or those whose route contains one of the words, with eight kinds of server
-// replies: normal, empty, rows with ids only, records without texts and figures, errors, HTML, wrong values, and none.
+// npm run moods [-- word…]: opens every screen, or those whose route contains one of the words, with nine kinds of server
+// replies: normal, late, empty, rows with ids only, records without texts and figures, errors, HTML, wrong values, and none.
 // Lists the screens that throw, can't be drawn, stay blank, load forever, run text as markup, or show a missing value as
-// "undefined", "null" or "NaN".
+// "undefined", "null" or "NaN". With late replies and pictures, it lists the screens whose contents jump.
 import { execSync } from 'node:child_process'
 import { readdirSync } from 'node:fs'
 import { cpus } from 'node:os'
 import process from 'node:process'
+import { setTimeout } from 'node:timers/promises'
 import { openPhone, serve, signIn } from './serve.mjs'
 
 const MARKUP = '<img src=x onerror="">'
@@ -39,6 +40,7 @@ function gappy(value) {
 
 const MOODS = {
   'normally': data => ({ data }),
+  'late': data => ({ data }),
   'with nothing': () => ({ data: null }),
   'with bare rows': data => ({ data: bare(data) }),
   'with gaps': data => ({ data: gappy(data) }),
@@ -46,6 +48,25 @@ const MOODS = {
   'with HTML': () => '<!doctype html><h1>502 Bad Gateway</h1>',
   'with nonsense': data => ({ data: replaced(data, value => typeof value === 'number' ? [MARKUP, value] : MARKUP) }),
   'not at all': () => undefined,
+}
+
+/** How many milliseconds later replies and pictures arrive in the late mood. */
+const LATE = { reply: 400, picture: 1500 }
+/** Google calls less than this layout shift good. */
+const MAX_SHIFT = 0.1
+
+/** Returns the largest sum of layout shifts within five seconds, without a second's pause, as Google's CLS does. */
+function layoutShift(entries) {
+  let worst = 0
+  let group = { value: 0, start: -Infinity, end: -Infinity }
+  for (const { startTime, value } of entries) {
+    if (startTime - group.end > 1000 || startTime - group.start > 5000)
+      group = { value: 0, start: startTime }
+    group.value += value
+    group.end = startTime
+    worst = Math.max(worst, group.value)
+  }
+  return worst
 }
 
 /** Returns the date in China this number of days ago. */
@@ -179,6 +200,25 @@ async function phone() {
   const { browser, page } = await openPhone({ deviceScaleFactor: 1 })
   await signIn(page, server.url)
   let mood
+  const delayed = new Set()
+  async function delay(time) {
+    const end = setTimeout(time)
+    delayed.add(end)
+    await end
+    delayed.delete(end)
+  }
+  async function waitForDelayed() {
+    const deadline = Date.now() + 15_000
+    do await page.waitForTimeout(700)
+    while (delayed.size && Date.now() < deadline)
+  }
+  const scrollDown = () => page.evaluate(async () => {
+    const screen = [...document.querySelectorAll('[data-route]')].at(-1).querySelector('.screen-scroll')
+    for (let step = 0; step < 60; step++) {
+      screen.scrollBy(0, 50)
+      await new Promise(requestAnimationFrame)
+    }
+  })
   await page.route(/\/(app|v3|file)\//, async (route) => {
     // The next screen may change `mood` before this reply arrives.
     const change = mood
@@ -189,11 +229,19 @@ async function phone() {
     const changed = change(envelope?.data)
     if (change === MOODS.normally && envelope?.code === 500)
       refused.push(`${new URL(route.request().url()).pathname} (${envelope.msg})`)
+    if (change === MOODS.late)
+      await delay(LATE.reply)
     if (!envelope || !changed)
       return route.abort().catch(() => {})
     return route.fulfill(typeof changed === 'string'
       ? { status: 502, contentType: 'text/html', body: changed }
       : { response: reply, json: { ...envelope, ...changed } }).catch(() => {})
+  })
+
+  await page.route(/\/media\//, async (route) => {
+    if (mood === MOODS.late)
+      await delay(LATE.picture)
+    return route.continue().catch(() => {})
   })
 
   return {
@@ -214,11 +262,22 @@ async function phone() {
       await page.evaluate(([target, passed, community]) => {
         localStorage.removeItem('errlog')
         window.$store.community.updateChooseCommunityData(community)
+        window.shifts = []
+        new PerformanceObserver(list => window.shifts.push(...list.getEntries())).observe({ type: 'layout-shift' })
+        // Safari doesn't hold the content in place when something above it grows.
+        document.head.append(Object.assign(document.createElement('style'), { textContent: '* { overflow-anchor: none !important }' }))
         void window.$askPage(target, passed)
       }, [target, PASSED.find(([part]) => target.includes(part))?.[1], COMMUNITY])
       await page.waitForTimeout(1000)
-      await page.waitForLoadState('networkidle', { timeout: 10_000 }).catch(() => errors.push('asks the server without end'))
-      await page.waitForTimeout(300)
+      if (change === MOODS.late) {
+        await waitForDelayed()
+        await scrollDown()
+        await waitForDelayed()
+      }
+      else {
+        await page.waitForLoadState('networkidle', { timeout: 10_000 }).catch(() => errors.push('asks the server without end'))
+        await page.waitForTimeout(300)
+      }
       const readScreen = () => page.evaluate((route) => {
         const front = [...document.querySelectorAll('[data-route]')].at(-1)
         const texts = [...document.querySelectorAll('#app *')].flatMap(({ ariaLabel, alt, placeholder, value }) => [ariaLabel, alt, placeholder, value])
@@ -245,6 +304,7 @@ async function phone() {
         state = await readScreen()
       }
       page.off('pageerror', recordError)
+      const shift = change === MOODS.late && layoutShift(await page.evaluate(() => window.shifts.filter(({ hadRecentInput }) => !hadRecentInput).map(({ startTime, value }) => ({ startTime, value }))))
       return [
         ...errors,
         // An error is fine if the screen offers a retry.
@@ -253,6 +313,7 @@ async function phone() {
         !state.text && !state.pictures && 'stays blank',
         state.waits && 'waits for ever',
         state.marked && 'runs text as markup',
+        shift >= MAX_SHIFT && `jumps by ${shift.toFixed(2)}`,
         state.missing && `shows "${state.missing}"`,
       ].filter(Boolean)
     },

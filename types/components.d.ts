@@ -311,6 +311,7 @@ declare module 'vue' {
     WaterfallColumn: typeof import('./../src/kit/lists/waterfall-list/waterfall-column.vue')['default']
     WaterfallList: typeof import('./../src/kit/lists/waterfall-list/waterfall-list.vue')['default']
     WebFrame: typeof import('./../src/kit/media/web-frame.vue')['default']
+    WholeImg: typeof import('./../src/kit/media/whole-img.vue')['default']
     WithdrawalCard: typeof import('./../src/features/payout/withdrawal-card.vue')['default']
     WithdrawForm: typeof import('./../src/features/wallet/withdraw-form/withdraw-form.vue')['default']
     WorkGoods: typeof import('./../src/features/works/work-goods.vue')['default']

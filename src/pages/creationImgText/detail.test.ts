@@ -1,6 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { drawn, route, screen, visit } from '@tests/app'
 import { answer, button, expectMessage, field } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
@@ -32,6 +32,22 @@ it('shows current goods in the order of the block and credits the article', asyn
   await cards.nth(1).click()
   await expect.poll(route).toBe('pages/resourceGoods/detail')
   expect(location.hash).toContain('shopId=60010&shopGroupId=6001&worksUserId=1002&worksId=7101&worksType=1')
+})
+
+it('keeps the text in place when a picture arrives late', async () => {
+  const picture = (width: number, height: number) => Object.assign(document.createElement('canvas'), { width, height }).toDataURL()
+  const block = (url: string) => ({ type: 'image', urls: [url], parentStyle: {}, styles: [{ mode: 'widthFix', style: {} }] })
+  await visit(ARTICLE, { world: worldWithArticle(block(picture(200, 100)), block('/late.png'), { type: 'text', text: '茶山的早晨' }) })
+  const text = screen().getByText('茶山的早晨')
+  await expect.element(text).toBeVisible()
+  const [measured, late] = document.querySelectorAll<HTMLImageElement>('main img')
+  expect(measured.width / measured.height).toBeCloseTo(2, 1)
+
+  const { top } = text.element().getBoundingClientRect()
+  late.src = picture(100, 300)
+  await late.decode()
+  await drawn()
+  expect(text.element().getBoundingClientRect().top).toBe(top)
 })
 
 it('shows markup as text and keeps styles inside their block', async () => {

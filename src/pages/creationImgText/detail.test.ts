@@ -44,7 +44,7 @@ it('keeps the text in place when a picture arrives late', async () => {
   expect(measured.width / measured.height).toBeCloseTo(2, 1)
 
   const { top } = text.element().getBoundingClientRect()
-  late.src = picture(100, 300)
+  late.src = picture(100, 150)
   await late.decode()
   await drawn()
   expect(text.element().getBoundingClientRect().top).toBe(top)

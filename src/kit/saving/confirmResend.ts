@@ -1,5 +1,7 @@
 import type { Numeric } from '@/records/common'
+import { inject } from 'vue'
 import { toast } from '@/platform/feedback'
+import { screenKey } from '@/shell/hooks'
 import { sendOnce } from './sendOnce'
 
 const askToResend = () => $toolTipBox({ content: '上次提交没有收到答复，可能已经成功。请先核实，以免重复提交', confirmVal: '仍要提交' }).then(() => true)
@@ -13,9 +15,9 @@ const askToResend = () => $toolTipBox({ content: '上次提交没有收到答复
  * The first argument of `create` identifies what the request creates. `create` rejects if the user declines. It returns
  * false if an earlier request was still pending and has succeeded: then it sends nothing.
  */
-export function confirmResend(action: string) {
+export function confirmResend(action: string, unansweredIds?: string[]) {
   return async (ids: Numeric | Numeric[], send: () => Promise<unknown>) => {
-    const isSent = !!await sendOnce([ids].flat().map(id => `${action}/${id}`), () => send().then(() => true), askToResend)
+    const isSent = !!await sendOnce([ids].flat().map(id => `${action}/${id}`), () => send().then(() => true), askToResend, unansweredIds)
     if (!isSent)
       toast('刚才已提交成功，没有重复提交')
     return isSent
@@ -23,13 +25,13 @@ export function confirmResend(action: string) {
 }
 
 /**
- * Like `confirmResend`, for a form that creates one record. After a lost reply, the user may correct any text before sending
- * again, so the next record of the same kind is asked about, whatever it contains.
+ * Like `confirmResend`, for the form of a new record. After a lost reply, the user may correct any text before sending again,
+ * so the next record from this screen is asked about, whatever it contains.
  *
  *     const create = confirmNextRecord('freight')
- *     await create(() => addFreight.http(freight))
+ *     await create(freight.name, () => addFreight.http(freight))
  */
 export function confirmNextRecord(kind: string) {
-  const create = confirmResend(kind)
-  return (send: () => Promise<unknown>) => create('', send)
+  const { route } = inject(screenKey)!
+  return confirmResend(kind, [`${route}/${kind}`])
 }

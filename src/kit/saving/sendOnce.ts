@@ -57,9 +57,11 @@ export function markUnanswered(ids: string[]) {
  * an earlier request was lost, `confirm` asks the user first. It returns undefined if it sent nothing.
  *
  * It rejects and sends nothing if the user leaves the screen while it waits or asks. Somebody else may have signed in.
+ *
+ * With `unansweredIds`, a lost reply to any request with one of them makes it ask, also if that was about other things.
  */
-export async function sendOnce<Reply>(ids: string[], send: () => Promise<Reply>, confirm: () => Promise<boolean>): Promise<Reply | undefined> {
-  const keys = withUserId(ids)
+export async function sendOnce<Reply>(ids: string[], send: () => Promise<Reply>, confirm: () => Promise<boolean>, unansweredIds = ids): Promise<Reply | undefined> {
+  const [keys, unansweredKeys] = [withUserId(ids), withUserId(unansweredIds)]
   const { pending, unansweredSince, setUnanswered } = useSentRequests()
   const [isStillHere, isSameUser] = [createScreenCheck(), createUserCheck()]
   const rejectIfLeft = async () => (isStillHere() && isSameUser()) || Promise.reject(UNANSWERED)
@@ -69,29 +71,28 @@ export async function sendOnce<Reply>(ids: string[], send: () => Promise<Reply>,
     if (await earlier)
       return
     await rejectIfLeft()
-    return sendOnce(ids, send, confirm)
+    return sendOnce(ids, send, confirm, unansweredIds)
   }
-  const earlierTime = unansweredSince(keys)
+  const earlierTime = unansweredSince(unansweredKeys)
   if (earlierTime) {
     if (!await confirm())
       return
     await rejectIfLeft()
   }
 
-  setUnanswered(keys, Date.now())
+  setUnanswered(unansweredKeys, Date.now())
   const request = send()
   const success = request.then(Boolean, () => false)
   keys.forEach(key => pending.set(key, success))
   try {
     const reply = await request
     // Without a reply, `send` has sent nothing: the earlier request stays unanswered.
-    setUnanswered(keys, reply ? undefined : earlierTime)
+    setUnanswered(unansweredKeys, reply ? undefined : earlierTime)
     return reply
   }
   catch (reason) {
     // The server may refuse this request because it has carried out the earlier one, for example if a seat is taken.
-    if (reason !== UNANSWERED)
-      setUnanswered(keys, earlierTime)
+    setUnanswered(unansweredKeys, reason === UNANSWERED ? Date.now() : earlierTime)
     throw reason
   }
   finally {

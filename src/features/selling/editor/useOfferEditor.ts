@@ -55,11 +55,11 @@ export function useOfferEditor<Saved extends object, Draft extends { name: strin
     // Changes of other staff members may conflict with the draft, so it is checked again.
     return isValid() ? edit.http({ ...form(), id }) : Promise.reject()
   }
-  const create = confirmNextRecord(route)
+  const create = confirmNextRecord('offer')
   function save() {
     if (!isValid())
       return
-    return submit(() => id ? change() : create(() => add.http(form())), '保存成功', id ? 1 : stepsToNew)
+    return submit(() => id ? change() : create(record.value!.name, () => add.http(form())), '保存成功', id ? 1 : stepsToNew)
   }
   return { ...draft, save }
 }

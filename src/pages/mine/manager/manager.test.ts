@@ -3,6 +3,9 @@ import { route, screen, settled, visit } from '@tests/app'
 import { answer, button, dialog, expectMessage, field, me, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
+
+const ADD_CHANNEL = '/app/data/appDataRoleUser/addRoleUser'
 
 it('credits only the user found by phone number, and asks before a resend', async () => {
   const world = createWorld()
@@ -108,6 +111,25 @@ it('renames a channel', async () => {
   await field('请输入渠道名称').fill('西南渠道')
   await button('修改并保存').click()
   await expect.poll(() => channel.name).toBe('西南渠道')
+})
+
+it('creates another channel although the reply for the first one is late', async () => {
+  const world = await visit('/pages/mine/manager/sysPay/index', { signedIn: true })
+  const releaseReply = world.holdReply(ADD_CHANNEL)
+  for (const [index, name] of ['华东渠道', '西北渠道'].entries()) {
+    $navigateToPage('/pages/mine/manager/channelManage/index')
+    await expect.poll(route).toBe('pages/mine/manager/channelManage/index')
+    await field('请输入手机号码').fill(world.users[index + 1].mobile!)
+    await field('请输入渠道名称').fill(name)
+    await button('新增并保存').click()
+    if (index)
+      await answer('仍要提交')
+    await expect.poll(() => world.requestInputs(ADD_CHANNEL)).toHaveLength(index + 1)
+    pressBack()
+    await expect.poll(route).toBe('pages/mine/manager/sysPay/index')
+  }
+  releaseReply()
+  await expect.poll(() => world.channels.map(({ name }) => name)).toEqual(expect.arrayContaining(['华东渠道', '西北渠道']))
 })
 
 it('saves the changes of a gift once', async () => {

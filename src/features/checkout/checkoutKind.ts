@@ -54,6 +54,8 @@ export type PlacedOrder = PaymentCall & Pick<CashierOptions, 'price' | 'orderKey
 export interface CheckoutKind<Choice extends object, KindPrice extends Price> extends PricedKind<Choice, KindPrice> {
   /** Used to detect a second order for the same items. */
   itemIds: () => Numeric[]
+  /** Nobody needs the same items twice, so the buyer is asked before another order soon after the payment. */
+  isBoughtOnce?: true
   /** Undefined: the reply contains no order. */
   create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: KindPrice) => Promise<PlacedOrder | undefined>
   validationError?: () => string | undefined | false

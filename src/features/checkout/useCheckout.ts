@@ -106,8 +106,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
   }
 
   /** Creates the order and pays it if no cash is due. */
-  async function placeOrder(confirmAllUnchanged: () => Promise<boolean>, create: () => Promise<PlacedOrder | undefined>): Promise<Placed | undefined> {
-    if (isClosed() || !await confirmAllUnchanged().catch(() => false))
+  async function placeOrder(confirmOrder: () => Promise<boolean>, create: () => Promise<PlacedOrder | undefined>): Promise<Placed | undefined> {
+    if (isClosed() || !await confirmOrder().catch(() => false))
       return
     const order = await create()
     if (!order) {
@@ -149,13 +149,15 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     const { confirmAllUnchanged, confirmPriceUnchanged } = verifyBeforeOrder(kind, pricing)
     const buyerId = $userInfo().id
     const itemIds = kind.itemIds().map(id => `${route}/${id}`)
+    const orderKey = kind.isBoughtOnce && { itemIds }
+    const confirmOrder = async () => await confirmAllUnchanged() && (!orderKey || confirmRepeatedPayment({ price: priceShown.cash!, orderKey }))
     function openCashier(order: PlacedOrder) {
       // The phone may end the app while the payment app is open. Then this checkout opens again and must warn of a second order.
       clearUnanswered = markUnanswered(itemIds)
-      cashier({ ...order, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmPriceUnchanged })
+      cashier({ ...order, ...orderKey && { orderKey }, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmPriceUnchanged })
     }
     try {
-      const placed = await sendOnce(itemIds, () => placeOrder(confirmAllUnchanged, () => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
+      const placed = await sendOnce(itemIds, () => placeOrder(confirmOrder, () => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
       if (!placed)
         return void (isLocked.value = false)
       if (placed.isAway && !isClosed()) {

@@ -8,8 +8,8 @@ const RECENT = 120_000
 /** `orderKey`, or else `orderParams`, identifies the order. */
 type Payment = Pick<CashierOptions, 'price' | 'orderKey' | 'isNew' | 'isSplit'> & { orderParams?: object }
 
-/** Undefined for a new order, because the order lists identify it by other fields. */
-const keyOf = ({ orderParams = {}, orderKey = orderParams, isNew }: Payment) => isNew ? undefined : JSON.stringify(orderKey)
+/** Undefined for a new order without `orderKey`, because the order lists identify it by other fields. */
+const keyOf = ({ orderParams = {}, orderKey, isNew }: Payment) => isNew && !orderKey ? undefined : JSON.stringify(orderKey ?? orderParams)
 
 interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: number }
 

@@ -42,8 +42,12 @@ it('returns the balance after a cancelled payment, and the user can sign up agai
   expect(me(world).wallet.money).toBe(0)
   expect(world.payments.at(-1)).toMatchObject({ cents: 900, state: 'paid' })
 
+  // The server may not know of the payment yet, and would take the money twice.
   await join()
   await payButton().click()
+  await expectMessage('刚才已支付成功¥9，结果可能稍后才显示。是否再支付一次？')
+  expect(world.requestInputs(`${ORDER}/buyNowSubmitOrder`)).toHaveLength(2)
+  await answer('再次支付')
   await expectMessage('您已报名该活动')
   expect(states()).toHaveLength(2)
 })

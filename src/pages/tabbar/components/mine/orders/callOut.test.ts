@@ -104,6 +104,11 @@ it('pays an offer from the accounts, and skips the cashier at 0 yuan', async () 
 it('shows a provider\'s new price before the payment', async () => {
   const order = await openOrder('服务需求单', 'demand', 1)
   await button('付款').first().click()
+  order.offers[0].cents = 88_800
+  await button('确认支付').click()
+  await expectMessage('价格有变动，请确认后再支付')
+  await expect.element(sheet('服务付款')).toHaveTextContent('报价金额：888元')
+
   makeOffer(world, order, order.offers[0].shopId, 99_900)
   await button('确认支付').click()
   await payCash()
@@ -111,6 +116,25 @@ it('shows a provider\'s new price before the payment', async () => {
   expect(order.state).toBe(1)
   await expectCard('报价金额：999元')
   await expect.element(sheet('服务付款')).not.toBeInTheDocument()
+})
+
+it('keeps the payment of another demand open when a slow one has ended', async () => {
+  const order = await openOrder('服务需求单', 'demand', 1)
+  const other = { ...structuredClone(order), id: world.nextId() }
+  world.serviceOrders.push(other)
+  document.dispatchEvent(new Event('visibilitychange'))
+  await expect.poll(() => card().elements().length).toBe(2)
+  await button('付款').first().click()
+  await deduct('使用余额')
+  const releaseReply = world.holdReply('/app/ShopSerC/serCHallOrderPay')
+  await button('确认支付').click()
+  await expect.poll(() => world.requestInputs('/app/ShopSerC/serCHallOrderPay')).toHaveLength(1)
+  await sheet('服务付款').getByRole('button', { name: '关闭' }).first().click()
+  await button('付款').last().click()
+  releaseReply()
+  await expectMessage('支付成功')
+  await expect.element(sheet('服务付款')).toBeVisible()
+  expect([order, other].map(({ state }) => state).toSorted()).toEqual([1, 2])
 })
 
 it('shows a lower balance before the payment', async () => {

@@ -153,6 +153,28 @@ it('removes a cancelled sign-up although the reply was lost', async () => {
   await expect.poll(figures).toEqual(['0', '1'])
 })
 
+it('keeps the refund of another sign-up open when a slow one has ended', async () => {
+  const [first, second] = [...signUps(7861), ...signUps(7862)]
+  Object.assign(world.activities.find(({ id }) => id === 7862)!, { startTime: world.now() + 5 * 86_400_000, endTime: world.now() + 6 * 86_400_000 })
+  second.checkInTime = undefined
+  second.bill.goods = 500
+  await openSignUpRecord()
+  const openRefund = (title: string) => screen().getByRole('article').filter({ hasText: title }).getByRole('button', { name: '取消报名' }).click()
+  const releaseReply = world.holdReply(`${ORDER}/communityActivityCancelOrder`)
+  await openRefund('河边夜跑五公里')
+  await button('确认退款').click()
+  await answer('确认')
+  await sheet('服务退款').getByRole('button', { name: '关闭' }).click()
+  await openRefund('周末咖啡局：八男八女')
+  await expect.element(sheet('服务退款').getByText('¥39').first()).toBeVisible()
+  releaseReply()
+  await expectMessage('活动已取消')
+  await button('确认退款').click()
+  await answer('确认')
+  await expect.element(sheet('服务退款')).not.toBeInTheDocument()
+  expect([first.state, second.state]).toEqual(['cancelled', 'cancelled'])
+})
+
 it('ignores late figures of another month', async () => {
   await openSignUpRecord()
   await expect.poll(figures).toEqual(['1', '1'])

@@ -63,6 +63,18 @@ it('shows a phone number on the right card after the list has changed', async ()
   expect(screen().getByText(/^138\d{8}$/).elements()).toHaveLength(1)
 })
 
+it('sells no phone number of a person whom the user has swiped away', async () => {
+  await open(1)
+  await expect.poll(shownNames).toEqual(['老周'])
+  const releaseReply = world.holdReply(`${CROWD}/isCheck`)
+  contactButton().click()
+  await button('下一位').click()
+  await expect.poll(shownNames).toEqual(['海边的阿珍'])
+  releaseReply()
+  await settled()
+  expect(route()).toBe(LIST)
+})
+
 it('sells a phone number once although the first reply was lost', async () => {
   await open(1)
   await expect.poll(shownNames).toEqual(['老周'])

@@ -16,8 +16,8 @@ export async function crowdPage(query: Paging & { communityInfoId: Numeric, type
 /** People without a stated sex get the women's colours and icons. */
 export const crowdStyle = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
 
-/** Requests a person's contact details. `payType` 1: the reply contains them. 2: the user has to buy them. 3: the user's membership allows no more. */
-export function useContactWay({ currentRow }: { currentRow: (person: Person) => Person | undefined }, crowdName: string) {
+/** Requests a person's contact details. `payType` 1: the reply contains them. 2: the user has to buy them. 3: the user's membership allows no more. `isShown` tells whether the user still looks at this person. */
+export function useContactWay({ currentRow }: { currentRow: (person: Person) => Person | undefined }, crowdName: string, isShown = (_person: Person) => true) {
   const isInFront = useScreenVisible()
 
   return oneAtATime(async (person: Person) => {
@@ -29,7 +29,7 @@ export function useContactWay({ currentRow }: { currentRow: (person: Person) => 
     if (Number(payType) === 1) {
       Object.assign(row ?? {}, { phone: tep, wx: wechat })
     }
-    else if (row && isInFront.value) {
+    else if (row && isShown(row) && isInFront.value) {
       if (Number(payType) === 2) {
         communityActivityCrowdOrderInfo.give(row)
         $navigateToPage('/pages/community/client/activity/contactWayOrder')

@@ -179,6 +179,14 @@ it('issues tickets once if the balance covers the price', async () => {
   expect(world.requestInputs('/app/film/filmPay')).toEqual([])
 })
 
+it('changes a second deduction while the price still loads', async () => {
+  await openCheckout()
+  world.holdReply(PRICE)
+  await deduct('使用消费金', '10')
+  await deduct('使用余额', '20')
+  await expect.element(screen().getByText('实付金额 ：￥107.00')).toBeVisible()
+})
+
 it('asks before other seats are ordered after a lost reply', async () => {
   const { names } = await openCheckout()
   await deduct('使用余额')

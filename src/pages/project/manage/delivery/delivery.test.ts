@@ -50,7 +50,14 @@ it('saves the venue only after it has loaded, then its hours and address', async
   await expectMessage('服务器维护中，无法请求')
   await button('物流发货保存').click()
   await expectMessage('物流配送地址已更新')
-  expect(world.shops.find(({ id }) => id === PARTY)).toMatchObject({ sendAddress: '浙江 杭州', addresses: [{ districtId: 330_122, address: '富春江镇 1 号' }] })
+  const party = world.shops.find(({ id }) => id === PARTY)!
+  expect(party).toMatchObject({ sendAddress: '浙江 杭州', addresses: [{ districtId: 330_122, address: '富春江镇 1 号' }] })
+
+  // Meanwhile, a colleague moves to another district.
+  Object.assign(party.addresses![0], { districtId: 330_106, address: '文三路 2 号' })
+  await field('请输入详细地址').fill('富春江镇 3 号')
+  await button('物流发货保存').click()
+  await expect.poll(() => party.addresses).toMatchObject([{ districtId: 330_122, address: '富春江镇 3 号' }])
 })
 
 it('creates a freight template from the project editor, and keeps unknown cities', async () => {

@@ -37,16 +37,21 @@ function isReplaced({ x, y, control, isShort }: Tap) {
   return now !== control && !(isShort && now?.closest('[data-short]'))
 }
 
-function coverPlace(tap: Tap, time: number) {
+function coverPlace(tap: Tap) {
   cover?.remove()
   const element = cover = document.body.appendChild(document.createElement('div'))
   element.style.cssText = `position: fixed; z-index: 100000; left: ${tap.x - REACH}px; top: ${tap.y - REACH}px; width: ${2 * REACH}px; height: ${2 * REACH}px`
   tap.coveredUntil = Infinity
-  // Unlike a timer, an animation begins only when the change is visible, also on a slow phone.
-  element.animate(null, time).onfinish = () => {
+  const end = Math.max(tap.time + DOUBLE_TAP_TIME, performance.now() + UNREAD_TIME)
+  function keep() {
+    const rest = end - performance.now()
+    // Unlike a timer, an animation begins only when the change is visible. On a busy phone, it can end too early.
+    if (rest > 0)
+      return void (element.animate(null, rest).onfinish = keep)
     element.remove()
     tap.coveredUntil = performance.now()
   }
+  keep()
 }
 
 /**
@@ -59,7 +64,7 @@ function watch(tap: Tap) {
   if (tap !== lastTap)
     return
   if (isReplaced(tap))
-    coverPlace(tap, Math.max(DOUBLE_TAP_TIME - age, UNREAD_TIME))
+    coverPlace(tap)
   else if (age < WATCH_TIME)
     requestAnimationFrame(() => watch(tap))
   else

@@ -215,8 +215,10 @@ function createServerList(length: number) {
     row: (id: number) => list.list.value.find(row => row.id === id)!,
     shownIds: () => list.list.value.map(({ id }) => id).sort((one, other) => one - other),
     async loadAll() {
-      while (!list.ended.value)
+      while (!list.ended.value || list.loading.value) {
         await list.loadMore()
+        await drawn()
+      }
     },
   }
 }
@@ -287,7 +289,7 @@ it('offers another try if the moved rows can\'t be loaded', async () => {
   await list.loadMore()
   line.isBroken = true
   await list.remove(row(3))
-  expect(list.failed.value).toBe(true)
+  await expect.poll(() => list.failed.value).toBe(true)
   line.isBroken = false
   // The retry button below the list calls this.
   await list.loadMore()

@@ -175,7 +175,7 @@ export function usePagedList<Reply, Row = Reply extends { datas?: (infer R)[] } 
       if (!list.value.includes(row))
         return refresh()
       list.value = list.value.filter(other => !sameId(id(other), id(row)))
-      await loadMovedRows()
+      void loadMovedRows()
     },
   }
 }

@@ -153,8 +153,16 @@ it('keeps a refused comment for the person to whom it was written', async () => 
   await expect.poll(() => location.hash).toContain('7102')
   pressBack()
   await expect.poll(() => location.hash).toContain('7101')
+  for (let count = 0; count < 2; count++) {
+    await answerTo('已经下单了，等收货')
+    await expect.element(field(/^回复/)).toHaveValue('到了告诉我')
+    pressBack()
+  }
   await answerTo('已经下单了，等收货')
-  await expect.element(field(/^回复/)).toHaveValue('到了告诉我')
+  await button('发送').click()
+  await expect.element(field(/^回复/)).not.toBeInTheDocument()
+  await answerTo('已经下单了，等收货')
+  await expect.element(field(/^回复/)).toHaveValue('')
 })
 
 it('shows the server\'s like after a lost reply', async () => {

@@ -66,8 +66,10 @@ it('keeps text typed while a category is being saved, or before another one is t
   await button('床品').click()
   await button('添加二级分类').click()
   await expect.element(screen().getByRole('heading', { name: '添加二级分类（床品）' })).toBeVisible()
+  await button('早点').click()
+  await expect.element(screen().getByRole('heading', { name: '添加二级分类（早点）' })).toBeVisible()
   await button('新增分类').click()
-  await expect.poll(() => names(categoriesOf(world)[1].child)).toContain('夜宵')
+  await expect.poll(() => names(categoriesOf(world).find(({ name }) => name === '早点')!.child)).toEqual(['夜宵'])
   await expect.element(name).toHaveValue('')
 })
 

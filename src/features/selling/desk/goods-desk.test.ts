@@ -1,5 +1,5 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen } from '@tests/app'
+import { route, screen, settled } from '@tests/app'
 import { answer, button, dialog, expectMessage, field, sheet, tab } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
@@ -195,4 +195,17 @@ it('asks for categories only after the list has loaded', async () => {
   await expect.element(rows().first()).toBeVisible()
   await button('新增商品').click()
   await expect.poll(route).toBe('pages/sellerManage/eCommerce/goods/editGoods/index')
+})
+
+it('asks for no categories after the seller has left', async () => {
+  const world = createWorld()
+  world.shops.find(({ id }) => id === SHOP)!.categories = []
+  const releaseReply = world.holdReply('/app/shop/shopStoreCategory/selectListShop')
+  await visitBackOffice('eCommerce/goods/list', { world })
+  await expect.poll(() => world.requestInputs('/app/shop/shopStoreCategory/selectListShop')).toHaveLength(1)
+  pressBack()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  releaseReply()
+  await settled()
+  expect(dialog.query()).toBeNull()
 })

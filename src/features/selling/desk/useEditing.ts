@@ -1,6 +1,7 @@
 import type { GoodsApi } from '@/features/selling/sellerApi'
 import type { Shelf } from '@/features/shops/useShelf'
 import { toastBriefly } from '@/platform/feedback'
+import { createScreenCheck } from '@/shell/stack'
 
 export const NO_CATEGORIES = '还没有分类，请联系管理员添加'
 
@@ -9,8 +10,9 @@ export function useEditing({ screens, categories }: GoodsApi, { oneLevel, goodsL
   const canAddCategory = !!screens.categories && categories.canAdd !== false
 
   async function load() {
+    const isStillHere = createScreenCheck()
     await reload()
-    if (!oneLevel.value.length && !goodsList.failed.value && canAddCategory)
+    if (isStillHere() && !oneLevel.value.length && !goodsList.failed.value && canAddCategory)
       await addCategory()
   }
   onLoad(load)

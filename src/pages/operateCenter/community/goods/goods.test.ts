@@ -3,6 +3,7 @@ import { createWorld } from '@sandbox/world'
 import { route, screen, settled, visit } from '@tests/app'
 import { answer, button, expectMessage, sheet, tab } from '@tests/person'
 import { expect, it } from 'vitest'
+import { pressBack } from '@/shell/backPress'
 
 const ROOT = 'pages/operateCenter/community/goods'
 const expectRoute = (name: string) => expect.poll(route).toBe(`${ROOT}/${name}`)
@@ -84,4 +85,25 @@ it('loads the current stock before it is changed', async () => {
   expect(sheet().query()).toBeNull()
   await button('修改库存').first().click()
   await expect.element(sheet().getByRole('textbox')).toHaveValue('2')
+})
+
+it('shows the server\'s stock after a lost reply', async () => {
+  const { world } = await openGoodsList()
+  await button('修改库存').first().click()
+  await sheet().getByRole('textbox').fill('12')
+  world.fault('/app/community/communityShopGoods/edit', { lost: true, carriedOut: true })
+  await sheet().getByRole('button', { name: '保存' }).click()
+  await expect.element(screen().getByText('库存：12', { exact: true })).toBeVisible()
+})
+
+it('asks for no stock after the seller has left', async () => {
+  const { world } = await openGoodsList()
+  await expect.element(button('修改库存').first()).toBeVisible()
+  const releaseReply = world.holdReply('/app/community/communityShopGoods/communityShopGoodsList')
+  await button('修改库存').first().click()
+  pressBack()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  releaseReply()
+  await settled()
+  expect(sheet().query()).toBeNull()
 })

@@ -1,5 +1,6 @@
 import type { World } from '@sandbox/world'
 import { createClient } from '@sandbox/testing'
+import { DAY, dayOf } from '@sandbox/time'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
@@ -152,4 +153,18 @@ it('keeps a price that a colleague has changed while texts are edited', async ()
   expect(chain.info).toBe('从果园直接开到小区门口')
   expect(goods.specs[0].price).toBe(9900)
   expect(other.subtitle).toBe('不够甜就退')
+})
+
+it('saves the dates that the user sees although a colleague has changed the last day', async () => {
+  const chain = world.chains[2]
+  await button('编辑活动').click()
+  await row('活动时间').click()
+  await button('下一月').click()
+  await button('2').click()
+  await button('确定').click()
+  const dates = screen().getByText(/^\d{4}-\d\d-\d\d至/).element().textContent.trim()
+  chain.endTime = chain.startTime + DAY - 1
+  await button('保存').click()
+  await expectMessage('保存成功')
+  expect([chain.startTime, chain.endTime].map(dayOf).join('至')).toBe(dates)
 })

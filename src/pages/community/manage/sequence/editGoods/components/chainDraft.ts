@@ -14,8 +14,8 @@ export function toDraft(chain: Partial<RegionalChain>) {
   return {
     media: jsonList<Media>(chain.img),
     name: chain.name ?? '',
-    startTime: chain.startTime ?? '',
-    endTime: chain.endTime ?? '',
+    /** One object, so a merge never mixes two people's dates. */
+    days: { startTime: chain.startTime ?? '', endTime: chain.endTime ?? '' },
     num: `${chain.num ?? ''}`,
     info: chain.info ?? '',
     goods: (chain.communityCoreSolitaireGoodsList ?? []).map((goods): ChainGoods =>
@@ -23,8 +23,8 @@ export function toDraft(chain: Partial<RegionalChain>) {
   }
 }
 
-export function toForm({ media, goods, ...facts }: ChainDraft): Omit<RegionalChainForm, 'cityId'> {
-  return { ...facts, img: jsonText(media), communityCoreSolitaireGoodsList: goods }
+export function toForm({ media, days, goods, ...facts }: ChainDraft): Omit<RegionalChainForm, 'cityId'> {
+  return { ...facts, ...days, img: jsonText(media), communityCoreSolitaireGoodsList: goods }
 }
 
 /** The user enters both prices later. */
@@ -34,11 +34,11 @@ export function toChainGoods({ name, coreCategoryName, shopGoodsVoList }: Region
 }
 
 /** Returns the first error that prevents saving. */
-export function validate({ media, name, startTime, endTime, num, info, goods }: ChainDraft): ValidationError | undefined {
+export function validate({ media, name, days, num, info, goods }: ChainDraft): ValidationError | undefined {
   const missing = firstValidationError([
     [media.length, '请选择活动图视'],
     [name, '请输入活动名称'],
-    [startTime && endTime, '请输入选择活动日期'],
+    [days.startTime && days.endTime, '请输入选择活动日期'],
     [num, '请输入活动人数'],
     [info, '请输入活动简介'],
     [goods.length, '请添加接龙商品'],

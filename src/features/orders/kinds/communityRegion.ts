@@ -5,13 +5,16 @@ import type { RegionalOrder } from '@/records/community'
 import { priceTag } from '@/app/money'
 import { goodsLine } from '@/features/orders/lineTexts'
 import { stateTabs } from '@/kit/lists/stateTabs'
+import { createScreenCheck } from '@/shell/stack'
 import { showSuccess } from './actions'
 
 const supplyOrder: OrderAction<RegionalOrder> = {
   name: '已配货',
   async change({ id }) {
+    const isStillHere = createScreenCheck()
     await $API.community.manage.mateOrder.http({ id })
-    void showSuccess()
+    if (isStillHere())
+      void showSuccess()
   },
 }
 

@@ -1,9 +1,10 @@
 import { createWorld } from '@sandbox/world'
-import { endApp, route, screen, visit } from '@tests/app'
+import { endApp, route, screen, settled, visit } from '@tests/app'
 import { picture, willChoose } from '@tests/files'
 import { answer, button, dialog, expectMessage, me, row, tab } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
+import { pressBack } from '@/shell/backPress'
 
 const LIST = '/pages/community/manage/goods/list'
 const CITY = 330100
@@ -100,4 +101,22 @@ it('opens the company screen first if no company is loaded', async () => {
   expect(world.requestInputs('/app/community/communityCoreCategory/selectList')).toEqual([])
   await button(/店内商品管理/).click()
   await expect.poll(route).toBe(LIST.slice(1))
+})
+
+it('supplies two orders, and reports success only on the screen of the tap', async () => {
+  const world = await visit('/pages/community/manage/order/list', { signedIn: true, stored: { VLM_REGIONAL_COMPANY: { id: CITY } } })
+  const suppliedCount = () => world.orders.filter(({ mateTime }) => mateTime).length
+  await tab('待配货').click()
+  const before = suppliedCount()
+  await button('已配货').first().click()
+  await expect.element(dialog).toHaveTextContent('操作成功！')
+  await answer()
+  const releaseReply = world.holdReply('/app/community/communityShopOrder/mateOrder')
+  await button('已配货').click()
+  await expect.poll(suppliedCount).toBe(before + 2)
+  pressBack()
+  await expect.poll(route).toBe('pages/tabbar/local')
+  releaseReply()
+  await settled()
+  expect(dialog.query()).toBeNull()
 })

@@ -4,7 +4,7 @@ import { isEqual } from '@/app/isEqual'
 const rowsOf = (value: any): any[] | undefined => Array.isArray(value) ? value : value?.rows
 
 /**
- * Asks before a list of the user replaces one that somebody else has changed since, such as the blocks of a text. It
+ * Asks before the user's list replaces one that a colleague has changed meanwhile, such as the blocks of a text. It
  * rejects if the user declines. `isSame` compares two lists. `bases` are explained at `mergeWithBases`.
  */
 export async function confirmOverwrite<Form extends object>(edited: Form, bases: Form[], current: Form, isSame: (one: any[], other: any[]) => boolean = isEqual) {

@@ -56,7 +56,7 @@ export function markUnanswered(ids: string[]) {
  * If a request about the same things is pending, it waits for that one and sends nothing if it succeeds. If the reply to
  * an earlier request was lost, `confirm` asks the user first. It returns undefined if it sent nothing.
  *
- * It rejects and sends nothing if the user leaves the screen while it waits or asks. Somebody else may have signed in.
+ * It rejects and sends nothing if the user leaves the screen while it waits or asks, because another user may have signed in.
  *
  * With `unansweredIds`, a lost reply to any request with one of them makes it ask, also if that was about other things.
  */

@@ -146,7 +146,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     isLocked.value = true
     const order = { dePrices: dePrices.value, remark: remark.value }
     const priceShown = price.value!
-    const { confirmAllUnchanged, confirmPriceUnchanged } = verifyBeforeOrder(kind, pricing)
+    const confirmAllUnchanged = verifyBeforeOrder(kind, pricing)
     const buyerId = $userInfo().id
     const itemIds = kind.itemIds().map(id => `${route}/${id}`)
     const orderKey = kind.isBoughtOnce && { itemIds }
@@ -154,7 +154,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     function openCashier(order: PlacedOrder) {
       // The phone may end the app while the payment app is open. Then this checkout opens again and must warn of a second order.
       clearUnanswered = markUnanswered(itemIds)
-      cashier({ ...order, ...orderKey && { orderKey }, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmPriceUnchanged })
+      cashier({ ...order, ...orderKey && { orderKey }, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmAllUnchanged })
     }
     try {
       const placed = await sendOnce(itemIds, () => placeOrder(confirmOrder, () => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)

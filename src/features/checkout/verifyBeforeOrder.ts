@@ -14,8 +14,8 @@ function amounts({ goods, freight, offset, accounts, total, deducted, cash, depo
 }
 
 /**
- * Call it when the buyer taps the pay button. The returned functions reload the address, the details and the price just
- * before an order. False: something has changed since the tap, and the buyer was told. They reject if a request fails.
+ * Call it when the buyer taps the pay button. The returned function reloads the address, the details and the price just
+ * before an order. False: something has changed since the tap, and the buyer was told. It rejects if a request fails.
  */
 export function verifyBeforeOrder<Choice extends object, KindPrice extends Price>(
   kind: Pick<CheckoutKind<Choice, KindPrice>, 'deliveryAddress' | 'verifyDetails' | 'reloadPriceData'>,
@@ -47,5 +47,5 @@ export function verifyBeforeOrder<Choice extends object, KindPrice extends Price
       return Promise.reject()
   })
 
-  return { confirmAllUnchanged: async () => await confirmAddressUnchanged() && await confirmDetailsUnchanged() && confirmPriceUnchanged(), confirmPriceUnchanged }
+  return async () => await confirmAddressUnchanged() && await confirmDetailsUnchanged() && confirmPriceUnchanged()
 }

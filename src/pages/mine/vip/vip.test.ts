@@ -97,6 +97,28 @@ it('buys a joint member\'s next step from the balance once', async () => {
   expect(user).toMatchObject({ vipStep: 5, wallet: { money: 2_000_000 } })
 })
 
+it('shows the new step before it buys another one after a lost reply', async () => {
+  const { world, user } = await openAsMember('vip4', 2, { money: 3_000_000 })
+  await button('升级会员').click()
+  await button('立即购买').click()
+  await expect.element(screen().getByText('V.3')).toBeVisible()
+  await deduct('使用余额')
+  await expect.element(screen().getByText('应付现金：¥0')).toBeVisible()
+  world.fault(BUY, { lost: true, carriedOut: true })
+  await payButton().click()
+  await expect.poll(() => user.vipStep).toBe(3)
+
+  await payButton().click()
+  await answer('重新提交')
+  await expectMessage('会员级别有变动，请确认后再支付')
+  await expect.element(screen().getByText('V.4')).toBeVisible()
+  expect(user).toMatchObject({ vipStep: 3, wallet: { money: 2_000_000 } })
+  await payButton().click()
+  await answer('重新提交')
+  await expectMessage('购买成功')
+  expect(user).toMatchObject({ vipStep: 4, wallet: { money: 1_000_000 } })
+})
+
 it('asks before a level just paid in cash is also paid from the balance', async () => {
   const { world, user } = await openAsMember('vip4', 4, { money: 3_000_000 })
   world.fault('/sandbox/play', { body: '{"outcome":"success"}' })

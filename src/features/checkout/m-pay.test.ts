@@ -117,6 +117,7 @@ it('asks before the same order is paid again within two minutes', async () => {
   // A split order has other ids in the lists, so any order up to its amount may be a part of it.
   sheet!.init({ ...order, price: 60, orderParams: { price: 500 } })
   await button().click()
+  await shows('刚才支付成功了一笔¥88的订单，可能包含这一单。是否再支付一次？')
   await page.getByRole('button', { name: '再次支付' }).click()
   await expect.poll(() => world.paymentRequests()).toHaveLength(4)
 })

@@ -17,25 +17,28 @@ interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: 
 export const useRecentPayments = defineStore('recentPayments', () => {
   const payments = perUserRef<Paid[]>(() => [])
 
-  /** The amount of a recent payment that may be for the same order. Without a key, the amounts are compared. */
-  function recentlyPaidAmount(payment: Payment) {
+  /** Tells the user of a recent payment that may be for the same order. Without a key, only the amounts are compared. */
+  function recentPaymentHint(payment: Payment) {
     if (payment.isNew)
       return
     const cost = money(payment.price)
     const hasMatchingAmount = ({ price, isSplit }: Paid) => isSplit ? cost.moreThan(0) && !cost.moreThan(price) : cost.equals(price)
-    const isSame = (paid: Paid) => paid.key ? paid.key === keyOf(payment) : hasMatchingAmount(paid)
-    return payments.value.find(paid => Date.now() - paid.time <= RECENT && isSame(paid))?.price
+    const recent = payments.value.filter(({ time }) => Date.now() - time <= RECENT)
+    const same = recent.findLast(({ key }) => key && key === keyOf(payment))
+    if (same)
+      return `刚才已支付成功¥${same.price}，结果可能稍后才显示。`
+    const similar = recent.findLast(paid => !paid.key && hasMatchingAmount(paid))
+    return similar && `刚才支付成功了一笔¥${similar.price}的订单，可能${similar.isSplit ? '包含' : '就是'}这一单。`
   }
 
   return {
     payments,
     addPayment: (payment: Payment) => void payments.value.push({ price: payment.price, isSplit: payment.isSplit, key: keyOf(payment), time: Date.now() }),
-    recentlyPaidAmount,
+    recentPaymentHint,
     /** Call it before every payment. False: the order may be paid already, and the user doesn't want to pay again. */
     async confirmRepeatedPayment(payment: Payment) {
-      const price = recentlyPaidAmount(payment)
-      const content = `刚才已支付成功¥${price}，结果可能稍后才显示。是否再支付一次？`
-      return !price || $toolTipBox({ content, cancelVal: '不再支付', confirmVal: '再次支付' }).then(() => true, () => false)
+      const hint = recentPaymentHint(payment)
+      return !hint || $toolTipBox({ content: `${hint}是否再支付一次？`, cancelVal: '不再支付', confirmVal: '再次支付' }).then(() => true, () => false)
     },
   }
 })

@@ -54,7 +54,7 @@ const inform = (content: string) => $toolTipBox({ content, delCancel: true }).ca
 export function useOrderActions<Order extends { id: Numeric }>({ place, cashier, paymentOf, reload, done }: Options<Order>) {
   const isList = place === 'list'
   const isClosed = useIsClosed()
-  const { recentlyPaidAmount } = useRecentPayments()
+  const { recentPaymentHint } = useRecentPayments()
 
   function openCashier(payment: OrderPayment) {
     cashier.value?.init({
@@ -68,8 +68,8 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
   /** An order that looks unpaid can only be cancelled. The server may not know of the payment yet. */
   function questionIfPaid(name: string, order: Order) {
     const payment = paymentOf?.(order)
-    const paid = payment && recentlyPaidAmount(payment)
-    return paid && { content: `刚才已支付成功¥${paid}，结果可能稍后才显示。是否仍要${name}？`, cancelVal: '不取消', confirmVal: name }
+    const hint = payment && recentPaymentHint(payment)
+    return hint && { content: `${hint}是否仍要${name}？`, cancelVal: '不取消', confirmVal: name }
   }
 
   /** False: the user has cancelled. */

@@ -11,31 +11,44 @@ type Payment = Pick<CashierOptions, 'price' | 'orderKey' | 'isNew' | 'isSplit'> 
 /** Undefined for a new order without `orderKey`, because the order lists identify it by other fields. */
 const keyOf = ({ orderParams = {}, orderKey, isNew }: Payment) => isNew && !orderKey ? undefined : JSON.stringify(orderKey ?? orderParams)
 
-interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: number }
+interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: number, /** The payment app hasn't answered yet. */ isRunning: boolean }
 
 /** The server may learn of a payment later than this phone. Until then, the order looks unpaid there. */
 export const useRecentPayments = defineStore('recentPayments', () => {
   const payments = perUserRef<Paid[]>(() => [])
 
-  /** Tells the user of a recent payment that may be for the same order. Without a key, only the amounts are compared. */
+  /** Tells the user of a recent or running payment that may be for the same order. Without a key, only the amounts are compared. */
   function recentPaymentHint(payment: Payment) {
     if (payment.isNew)
       return
     const cost = money(payment.price)
     const hasMatchingAmount = ({ price, isSplit }: Paid) => isSplit ? cost.moreThan(0) && !cost.moreThan(price) : cost.equals(price)
     const recent = payments.value.filter(({ time }) => Date.now() - time <= RECENT)
-    const same = recent.findLast(({ key }) => key && key === keyOf(payment))
-    if (same)
-      return `刚才已支付成功¥${same.price}，结果可能稍后才显示。`
-    const similar = recent.findLast(paid => !paid.key && hasMatchingAmount(paid))
-    return similar && `刚才支付成功了一笔¥${similar.price}的订单，可能${similar.isSplit ? '包含' : '就是'}这一单。`
+    const found = recent.findLast(({ key }) => key && key === keyOf(payment)) ?? recent.findLast(paid => !paid.key && hasMatchingAmount(paid))
+    if (!found)
+      return
+    const { key, price, isSplit, isRunning } = found
+    if (key)
+      return isRunning ? `刚才发起的¥${price}支付还没有结果，可能稍后成功。` : `刚才已支付成功¥${price}，结果可能稍后才显示。`
+    return `${isRunning ? `刚才有一笔¥${price}的支付还没有结果` : `刚才支付成功了一笔¥${price}的订单`}，可能${isSplit ? '包含' : '就是'}这一单。`
+  }
+
+  /** Remembers a payment while the payment app is open, and again after a success. */
+  async function trackPayment<Result extends { state: boolean }>(payment: Payment, result: Promise<Result>) {
+    const { price, isSplit } = payment
+    const tracked = { price, isSplit, key: keyOf(payment), time: Date.now(), isRunning: true }
+    payments.value.push(tracked)
+    const { state } = await result
+    // A failed payment no longer counts as recent.
+    Object.assign(tracked, { time: state ? Date.now() : 0, isRunning: false })
+    return result
   }
 
   return {
     payments,
-    addPayment: (payment: Payment) => void payments.value.push({ price: payment.price, isSplit: payment.isSplit, key: keyOf(payment), time: Date.now() }),
+    trackPayment,
     recentPaymentHint,
-    /** Call it before every payment. False: the order may be paid already, and the user doesn't want to pay again. */
+    /** Call it before every payment. False: the order may be paid already or soon, and the user doesn't want to pay again. */
     async confirmRepeatedPayment(payment: Payment) {
       const hint = recentPaymentHint(payment)
       return !hint || $toolTipBox({ content: `${hint}是否再支付一次？`, cancelVal: '不再支付', confirmVal: '再次支付' }).then(() => true, () => false)

@@ -6,6 +6,7 @@ import { route, screen, settled, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
 import { answer, button, dialog, expectMessage, row, sheet, tab } from '@tests/person'
 import { describe, expect, it, vi } from 'vitest'
+import { useRecentPayments } from '@/features/checkout/useRecentPayments'
 import { pickAddress } from '@/features/places/pickAddress'
 import { pressBack } from '@/shell/backPress'
 
@@ -156,6 +157,29 @@ describe('order list', () => {
     await answer('不取消')
     await settled()
     expect(requestsTo(world, 'cancleOrder')).toEqual([])
+  })
+
+  it('asks before an order is cancelled while its payment is running', async () => {
+    const world = createWorld()
+    const order = orderIn(world, 10)
+    world.orders = [order]
+    world.outcomes.payment = 'cancel'
+    await openOrders('待付款', world)
+    const closePaymentApp = world.holdReply('/sandbox/play')
+    await button('确认支付').click()
+    await payCash()
+    await expect.poll(() => useRecentPayments().payments).toHaveLength(1)
+    pressBack()
+    await expect.element(sheet('收银台')).not.toBeInTheDocument()
+    await button('取消订单').click()
+    await expect.element(dialog).toHaveTextContent(`刚才发起的¥${order.bill.cash / 100}支付还没有结果，可能稍后成功。是否仍要取消订单？`)
+    await answer('不取消')
+    closePaymentApp()
+    await expectMessage('支付失败')
+
+    // A failed payment needs no question.
+    await button('取消订单').click()
+    await expect.poll(() => requestsTo(world, 'cancleOrder')).toHaveLength(1)
   })
 
   it('pays an order, and closes the cashier on back', async () => {

@@ -1,6 +1,6 @@
 import type { CashierOptions, PaymentCall } from './cashierOrder'
 import type { Login } from '@/records/person'
-import { route, screen } from '@tests/app'
+import { recentToasts, route, screen, settled } from '@tests/app'
 import { visitHost } from '@tests/host'
 import { answer } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
@@ -8,6 +8,7 @@ import { page } from 'vitest/browser'
 import { h } from 'vue'
 import { pressBack } from '@/shell/backPress'
 import MPay from './m-pay.vue'
+import { useRecentPayments } from './useRecentPayments'
 
 type Sheet = InstanceType<typeof MPay>
 
@@ -122,6 +123,19 @@ it('asks before the same order is paid again within two minutes', async () => {
   await expect.poll(() => world.paymentRequests()).toHaveLength(4)
 })
 
+it('tells another user nothing of a payment that ends after a sign-out', async () => {
+  const world = await openCashier()
+  const closePaymentApp = world.holdReply('/sandbox/play')
+  await button().click()
+  await expect.poll(() => useRecentPayments().payments).toHaveLength(1)
+  $outLogin()
+  $inLogin(world.signIn('13800000001') as Login)
+  closePaymentApp()
+  await settled()
+  expect([...recentToasts].join()).not.toContain('支付')
+  expect(useRecentPayments().payments).toEqual([])
+})
+
 it('allows a retry after a failed request', async () => {
   const world = await openCashier()
   world.fault(PAY, { code: 500, msg: '订单已关闭' })
@@ -152,7 +166,7 @@ it('charges nothing if the sheet is closed during the request', async () => {
   arrive()
   await new Promise(resolve => setTimeout(resolve, 300))
   expect(events).toEqual(['close'])
-  expect(world.requests.filter(({ path }) => path === '/sandbox/play')).toEqual([])
+  expect(world.payments.at(-1)).toMatchObject({ state: 'open' })
 })
 
 it.each([

@@ -35,3 +35,13 @@ export function confirmNextRecord(kind: string) {
   const { route } = inject(screenKey)!
   return confirmResend(kind, [`${route}/${kind}`])
 }
+
+/**
+ * Like `confirmResend`, for what users also do twice on purpose, such as adding to the cart. It asks only after a lost
+ * reply. While an earlier request is pending, it waits, then sends this one, too.
+ */
+export function confirmAfterLostReply(action: string) {
+  return async (id: Numeric, send: () => Promise<unknown>) => {
+    while (!await sendOnce([`${action}/${id}`], () => send().then(() => true), askToResend));
+  }
+}

@@ -1,7 +1,7 @@
 import type { ShopSeed } from '@sandbox/shops/shops.seed'
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { button, doubleTap, expectMessage } from '@tests/person'
+import { answer, button, dialog, doubleTap, expectMessage } from '@tests/person'
 import { expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -111,6 +111,46 @@ it('reloads price, stock and cart after a failed request', async () => {
   world.fault('/app/region/appRegionGoodsCart/addCart', { lost: true, carriedOut: true })
   await action().click()
   await expect.element(button('购物车，2件商品')).toBeInTheDocument()
+})
+
+it('asks before it adds a spec again after a lost reply, and only then', async () => {
+  const { world, requestsTo } = await openGoods('mall', [[30, 9]])
+  const numbers = () => world.cart.map(({ number }) => number)
+  for (const number of [1, 2]) {
+    await button('加入购物车').click()
+    await action().click()
+    await expect.element(sheet()).not.toBeInTheDocument()
+    expect(numbers()).toEqual([number])
+  }
+
+  world.fault('/app/region/appRegionGoodsCart/addCart', { lost: true, carriedOut: true })
+  await button('加入购物车').click()
+  await action().click()
+  await expect.element(button('购物车，3件商品')).toBeInTheDocument()
+  await action().click()
+  await expect.element(dialog).toHaveTextContent('可能已经成功')
+  await answer('取消')
+  await expect.element(action()).toBeEnabled()
+  expect(numbers()).toEqual([3])
+  await action().click()
+  await answer('仍要提交')
+  await expectMessage('购物车+1')
+  expect(requestsTo('addCart')).toHaveLength(4)
+  expect(numbers()).toEqual([4])
+})
+
+it('adds a spec twice if the user comes back while the first request is pending', async () => {
+  const { world, goods } = await openGoods('mall', [[30, 9]])
+  const releaseReply = world.holdReply('/app/region/appRegionGoodsCart/addCart')
+  await button('加入购物车').click()
+  await action().click()
+  $navigateToPage(`${ROUTES.mall}?goodsId=${goods.id}&again=1`)
+  await expect.element(sheet()).not.toBeInTheDocument()
+  await button('加入购物车').click()
+  await action().click()
+  releaseReply()
+  await expect.poll(() => world.cart).toMatchObject([{ number: 2 }])
+  await expect.element(dialog).not.toBeInTheDocument()
 })
 
 it('lets the user buy while adding to the cart is pending', async () => {

@@ -10,10 +10,18 @@ import { sum, yuan } from '../wallet/money'
 import { transitionOrder } from './orders'
 import { refundPreview, refundRecord, refundRow } from './orders.records'
 import { hasPendingRefund, refundScope, requestRefund, requestRefundAgain } from './refunds'
+import { stateMachineOf } from './stateMachines'
 
 // Buyers' endpoints that all kinds of orders share. Only paths and field names differ.
 
 export const parseNumbers = (text = '') => text.split(',').filter(Boolean).map(Number)
+
+/** Refuses states that these orders never have. Otherwise, a new tab with a wrong state would just stay empty. */
+export function parseStates(kind: OrderKind, text?: string) {
+  const states = parseNumbers(text)
+  const unknown = states.find(state => !(state in stateMachineOf({ kind }).texts))
+  return unknown === undefined ? states : refuse(`No ${kind} order has the state ${unknown}. Refunds have a call of their own.`)
+}
 
 export function findOwnOrder(world: World, user: User, kind: OrderKind, id: Numeric) {
   return find(world.orders.filter(order => order.kind === kind && order.userId === user.id), id, '订单')
@@ -23,7 +31,7 @@ type ToRecord = (world: World, order: Order) => object
 
 export function orderListEndpoint(path: string, kind: OrderKind, record: ToRecord, isIncluded = (_world: World, _order: Order, _input: any) => true): Route {
   return get(path, ({ world, user, input, page }) => {
-    const wanted = parseNumbers(input.orderStatus)
+    const wanted = parseStates(kind, input.orderStatus)
     return page(world.orders
       .filter(order => order.kind === kind && order.userId === user.id && !order.isDeleted && (!wanted.length || wanted.includes(order.status)) && isIncluded(world, order, input))
       .sort((one, other) => other.createTime - one.createTime)

@@ -10,7 +10,7 @@ import { requireShopAccess } from '../selling/subjects'
 import { serviceOrdersInMonth, serviceSaleRecord } from '../services/month'
 import { dayOf } from '../time'
 import { yuan } from '../wallet/money'
-import { parseNumbers } from './endpoints'
+import { parseNumbers, parseStates } from './endpoints'
 import { transitionOrder } from './orders'
 import { lineRecord, refundRecord } from './orders.records'
 import { decideRefund, linesToShip, REFUND_TEXTS, refundedLines, refundOf } from './refunds'
@@ -39,7 +39,7 @@ export function saleListEndpoint(path: string, kind: OrderKind, record: (world: 
   return get(path, ({ world, seller: { shop }, input, page }) => {
     if (shop.type === 3)
       return page(serviceOrdersInMonth(world, shop.id, input.date ?? '').map(order => serviceSaleRecord(world, order)))
-    const wanted = parseNumbers(input.orderStatus)
+    const wanted = parseStates(kind, input.orderStatus)
     return page(world.orders
       .filter(order => order.kind === kind && order.shopId === shop.id && (!wanted.length || wanted.includes(order.status)) && dayOf(order.createTime).startsWith(input.date ?? '') && matchesSearch(order, input, world))
       .sort((one, other) => other.createTime - one.createTime)

@@ -8,7 +8,7 @@ import { changeBalance } from './wallets'
 /** Incomes by account, one every `every` days. Amounts in yuan. */
 const INCOME: Record<string, { every: number, rows: [title: string, yuan: number][] }> = {
   money: { every: 6, rows: [['电商带货', 86.4], ['项目分润', 120], ['电商带货', 32.5], ['社区运营', 60], ['推荐奖励', 30], ['电商带货', 18.8], ['项目分润', 88], ['推荐奖励', 30], ['社区运营', 45.2], ['电商带货', 9.9]] },
-  use: { every: 20, rows: [['签到奖励', 5], ['会员赠送', 300]] },
+  use: { every: 20, rows: [['会员赠送', 300], ['签到奖励', 5]] },
   offset: { every: 30, rows: [['会员赠送', 200], ['购物返还', 20]] },
   gift: { every: 25, rows: [['福利赠送', 300], ['福利赠送', 300]] },
   lValue: { every: 40, rows: [['购物累计', 8.6], ['活动奖励', 2]] },

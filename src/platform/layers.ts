@@ -59,14 +59,14 @@ function coverPlace(tap: Tap) {
  * comes under the finger, because it has opened, closed, moved or scrolled, this place takes no taps until 500 ms after
  * the tap. What comes later takes none for its first 200 ms.
  */
-function watch(tap: Tap) {
+function watchPlace(tap: Tap) {
   const age = performance.now() - tap.time
   if (tap !== lastTap)
     return
   if (isReplaced(tap))
     coverPlace(tap)
   else if (age < WATCH_TIME)
-    requestAnimationFrame(() => watch(tap))
+    requestAnimationFrame(() => watchPlace(tap))
   else
     lastTap = undefined
 }
@@ -89,7 +89,7 @@ addEventListener('click', (event) => {
   const { clientX: x, clientY: y, timeStamp: time } = event
   const control = controlAt(x, y)
   const tap = lastTap = { x, y, time, control, isShort: !!control?.closest('[data-short]') }
-  requestAnimationFrame(() => watch(tap))
+  requestAnimationFrame(() => watchPlace(tap))
 }, true)
 
 // The browser sends this when a touch becomes a scroll. Then things move on purpose.

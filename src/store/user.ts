@@ -69,8 +69,8 @@ export const useUser = defineStore('user', () => {
 })
 
 /**
- * Returns a function that tells whether the user of this moment is still the same. Before you send something after an
- * `await`, call it if that `await` wasn't a request: those reject when the user changes.
+ * Returns a function that tells whether the user of this moment is still the same. Call it before you send something after
+ * an `await`. After a server call you needn't, because that rejects when the user changes.
  */
 export function createUserCheck() {
   const user = useUser()

@@ -27,7 +27,7 @@ const DETAILS = {
 type Details = typeof DETAILS
 type Params<Name extends keyof Details> = Record<Exclude<Details[Name][number], number | `/${string}`>, Numeric | undefined>
 
-/** Opens the detail screen for a number that the server sent. */
+/** Opens the detail screen for a number that the server sent: `$detailPage(Number(row.type), { id })`. */
 export function $detailPage(type: number | `${number}`, params?: Record<string, unknown>): void
 /** Opens a detail screen by name: `$detailPage('person', { userId })`. */
 export function $detailPage<Name extends keyof Details>(name: Name, params: Params<Name>): void

@@ -65,7 +65,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
     })
   }
 
-  /** An order that looks unpaid can only be cancelled. The server may not know of the payment yet. */
+  /** Asks before an order is cancelled that was just paid. The server may not know of the payment yet. */
   function questionIfPaid(name: string, order: Order) {
     const payment = paymentOf?.(order)
     const hint = payment && recentPaymentHint(payment)

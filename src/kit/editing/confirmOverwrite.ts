@@ -5,7 +5,8 @@ const rowsOf = (value: any): any[] | undefined => Array.isArray(value) ? value :
 
 /**
  * Asks before the user's list replaces one that a colleague has changed meanwhile, such as the blocks of a text. It
- * rejects if the user declines. `isSame` compares two lists. `bases` are explained at `mergeWithBases`.
+ * rejects if the user declines. `bases` are the record before the user's changes and the form of a save that may have got no
+ * reply. `isSame` compares two lists.
  */
 export async function confirmOverwrite<Form extends object>(edited: Form, bases: Form[], current: Form, isSame: (one: any[], other: any[]) => boolean = isEqual) {
   const isConflict = (Object.keys(edited) as (keyof Form)[]).some((key) => {

@@ -35,7 +35,7 @@ export function useEditedRecord<Form extends object>(read: (query: Query) => Pro
     form,
     /** Whether the server may have another record than the form shows. */
     isChanged: computed(() => !!form.value && knownJson.value.some(json => json !== JSON.stringify(form.value))),
-    /** Returns the records for `mergeWithBases`. */
+    /** Returns the record before the user's changes, and the form of a save that may have got no reply. */
     bases,
     markSaved: () => setKnown(form.value),
     /**

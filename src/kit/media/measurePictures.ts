@@ -5,7 +5,7 @@ export const MEASURE_TIMEOUT = 250
 /** More pictures don't fit on the first screen. The others load before the user scrolls to them. */
 const FIRST_PICTURES = 3
 
-/** The proportions of the places of pictures (width divided by height), by address. */
+/** Width divided by height of each picture, by address. 1 if measuring took too long. */
 export const pictureRatios = new Map<string, number>()
 
 /** Call it before a text appears with `<whole-img>`. Pictures that take longer to measure get a square place. */

@@ -13,7 +13,7 @@ const askToResend = () => $toolTipBox({ content: '上次提交没有收到答复
  *     await create(goods.name, () => addGoods.http(goods))
  *
  * The first argument of `create` identifies what the request creates. `create` rejects if the user declines. It returns
- * false if an earlier request was still pending and has succeeded: then it sends nothing.
+ * false if an earlier request was still pending and has succeeded: then it sends nothing. `unansweredIds`: see `sendOnce`.
  */
 export function confirmResend(action: string, unansweredIds?: string[]) {
   return async (ids: Numeric | Numeric[], send: () => Promise<unknown>) => {

@@ -58,7 +58,7 @@ export function markUnanswered(ids: string[]) {
  *
  * It rejects and sends nothing if the user leaves the screen while it waits or asks, because another user may have signed in.
  *
- * With `unansweredIds`, a lost reply to any request with one of them makes it ask, also if that was about other things.
+ * `unansweredIds`: after a lost reply to a request with one of these ids, it asks before the next one, whatever that is about.
  */
 export async function sendOnce<Reply>(ids: string[], send: () => Promise<Reply>, confirm: () => Promise<boolean>, unansweredIds = ids): Promise<Reply | undefined> {
   const [keys, unansweredKeys] = [withUserId(ids), withUserId(unansweredIds)]

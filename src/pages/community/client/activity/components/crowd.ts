@@ -16,7 +16,10 @@ export async function crowdPage(query: Paging & { communityInfoId: Numeric, type
 /** People without a stated sex get the women's colours and icons. */
 export const crowdStyle = (sex?: Numeric) => $store.dataConfig.getCommunityCrowdType[Number(sex) === 1 ? 1 : 2]
 
-/** Requests a person's contact details. `payType` 1: the reply contains them. 2: the user has to buy them. 3: the user's membership allows no more. `isShown` tells whether the user still looks at this person. */
+/**
+ * Requests a person's contact details. `payType` 1: the reply contains them. 2: the user has to buy them. 3: the user's
+ * membership allows no more. `isShown` tells whether the user still looks at this person.
+ */
 export function useContactWay({ currentRow }: { currentRow: (person: Person) => Person | undefined }, crowdName: string, isShown = (_person: Person) => true) {
   const isInFront = useScreenVisible()
 

@@ -29,6 +29,8 @@ it('lets users edit and delete their own works and updates the list', async () =
   await expect.element(button(draft.title)).not.toBeInTheDocument()
   expect(world.videos).not.toContain(draft)
 
+  // The first sheet is still closing.
+  await expect.element(page.getByText('删除', { exact: true })).not.toBeInTheDocument()
   const other = world.videos.find(({ userId }) => userId === me(world).id)!
   world.fault('/app/video/appVideo/deleteById', { lost: true, carriedOut: true })
   await button(`编辑或删除${other.title}`).click()

@@ -64,7 +64,7 @@ it('buys a higher level at the cashier and applies it at once', async () => {
 })
 
 it('asks before a level is paid again after the phone has closed the app', async () => {
-  const { world } = await openAsMember('vip4', 4, {}, '/pages/mine/vip/order?code=vip4')
+  const { world } = await openAsMember('vip3', 0, {}, '/pages/mine/vip/order?code=vip4')
   await payButton().click()
   await expect.element(screen().getByText('收银台')).toBeVisible()
   const VLM_UNANSWERED = JSON.parse(localStorage.VLM_UNANSWERED)
@@ -117,6 +117,19 @@ it('shows the new step before it buys another one after a lost reply', async () 
   await answer('重新提交')
   await expectMessage('购买成功')
   expect(user).toMatchObject({ vipStep: 4, wallet: { money: 1_000_000 } })
+})
+
+it('doesn\'t sell a level again to a user who got it despite a lost reply', async () => {
+  const { world, user } = await openAsMember('vip2', 0, { money: 3_000_000 }, '/pages/mine/vip/order?code=vip4')
+  await deduct('使用余额')
+  await expect.element(screen().getByText('应付现金：¥0')).toBeVisible()
+  world.fault(BUY, { lost: true, carriedOut: true })
+  await payButton().click()
+  await expect.poll(() => user.vipCode).toBe('vip4')
+  await payButton().click()
+  await answer('重新提交')
+  await expect.element(screen().getByText('该会员级别暂不能购买')).toBeVisible()
+  expect(user).toMatchObject({ vipStep: 1, wallet: { money: 2_000_000 } })
 })
 
 it('asks before a level just paid in cash is also paid from the balance', async () => {

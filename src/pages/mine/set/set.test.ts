@@ -1,5 +1,5 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { answer, dialog, expectMessage, field, me, row } from '@tests/person'
 import { expect, it } from 'vitest'
 import { pressBack } from '@/shell/backPress'
@@ -70,7 +70,9 @@ it('confirms feedback only after the server has accepted it', async () => {
   pressBack()
   await answer('继续编辑')
   await row('提交').click()
-  await expectMessage('意见已提交')
+  await expect.poll(() => world.requestInputs('/app/sysFeedback/add')).toHaveLength(3)
+  // "Back" does nothing until the reply has arrived.
+  await settled()
   pressBack()
   await expect.poll(route).not.toBe('pages/mine/set/opinion/index')
 })

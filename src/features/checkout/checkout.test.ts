@@ -466,6 +466,8 @@ it.each([
   $outLogin()
   await visit(kind.url, { world, signedIn: true, stored: { ...stored, VLM_UNANSWERED: JSON.parse(localStorage.VLM_UNANSWERED) } })
   await cashDue('128')
+  // While the price is calculated again, a tap only shows a message.
+  await settled()
   await payButton().click()
   await answer(choice)
   await (orders === 1 ? expect.poll(route).toBe('pages/tabbar/mine') : expect.element(screen().getByText('收银台')).toBeVisible())

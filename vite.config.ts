@@ -40,6 +40,9 @@ const browserPackages = [
   'vue',
 ]
 
+/** The size of the screen in tests. */
+const VIEWPORT = { width: 375, height: 812 }
+
 /** Lists the missing settings after a build for users. */
 function missingSettings(): Plugin {
   let config: ResolvedConfig
@@ -110,9 +113,11 @@ export default defineConfig(({ command, mode }) => ({
       provider: playwright({
         launchOptions: { executablePath: chromium() },
         // The days of the sandbox server begin at midnight in China.
-        contextOptions: { timezoneId: 'Asia/Shanghai' },
+        contextOptions: { timezoneId: 'Asia/Shanghai', viewport: VIEWPORT },
       }),
-      instances: [{ browser: 'chromium', viewport: { width: 375, height: 812 } }],
+      instances: [{ browser: 'chromium', viewport: VIEWPORT }],
+      // Vitest scales the frame of the tests, here by 1. In a scaled frame, Playwright doesn't check what it will hit before it taps.
+      orchestratorScripts: [{ content: `document.head.append(Object.assign(document.createElement('style'), { textContent: '#vitest-tester { transform: none !important }' }))` }],
       screenshotFailures: false,
     },
   },

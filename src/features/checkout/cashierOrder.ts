@@ -39,6 +39,8 @@ export interface CashierOptions {
   theEndShowToast?: boolean
   /** The order was placed just now, so it can't be paid already. */
   isNew?: boolean
+  /** The order comes from a list of orders. A checkout may have paid it just now under another id. */
+  isListed?: boolean
   /** The server makes one order per shop, and the lists show these orders. */
   isSplit?: boolean
   /** When the order expires, in milliseconds. Missing if the screen closes the cashier itself. */

@@ -115,8 +115,10 @@ it('asks before the same order is paid again within two minutes', async () => {
   sheet!.init({ ...order, orderParams: { price: 1000 }, isNew: true, isSplit: true })
   await pays(3)
 
+  // Only an order from a list can be a part of the last one.
+  expect(useRecentPayments().recentPaymentHint({ price: 60, orderParams: { price: 500 } })).toBeUndefined()
   // A split order has other ids in the lists, so any order up to its amount may be a part of it.
-  sheet!.init({ ...order, price: 60, orderParams: { price: 500 } })
+  sheet!.init({ ...order, price: 60, orderParams: { price: 500 }, isListed: true })
   await button().click()
   await shows('刚才支付成功了一笔¥88的订单，可能包含这一单。是否再支付一次？')
   await page.getByRole('button', { name: '再次支付' }).click()

@@ -1,30 +1,36 @@
 import type { CashierOptions } from './cashierOrder'
 import { defineStore } from 'pinia'
 import { money } from '@/app/money'
-import { perUserRef } from '@/store/user'
+import { storedRef } from '@/store/user'
 
+/** The server knows of a payment after this time in ms. */
 const RECENT = 120_000
+/** A payment app needs at most this time in ms. */
+const LONGEST_PAYMENT = 600_000
 
 /** `orderKey`, or else `orderParams`, identifies the order. */
-type Payment = Pick<CashierOptions, 'price' | 'orderKey' | 'isNew' | 'isSplit'> & { orderParams?: object }
+type Payment = Pick<CashierOptions, 'price' | 'orderKey' | 'isNew' | 'isListed' | 'isSplit'> & { orderParams?: object }
 
 /** Undefined for a new order without `orderKey`, because the order lists identify it by other fields. */
 const keyOf = ({ orderParams = {}, orderKey, isNew }: Payment) => isNew && !orderKey ? undefined : JSON.stringify(orderKey ?? orderParams)
 
 interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: number, /** The payment app hasn't answered yet. */ isRunning: boolean }
 
+const isRecent = ({ time, isRunning }: Paid) => Date.now() - time <= (isRunning ? LONGEST_PAYMENT : RECENT)
+
 /** The server may learn of a payment later than this phone. Until then, the order looks unpaid there. */
 export const useRecentPayments = defineStore('recentPayments', () => {
-  const payments = perUserRef<Paid[]>(() => [])
+  /** Stored on the phone, because it may end the app while the payment app is open. */
+  const payments = storedRef<Paid[]>('VLM_RECENT_PAYMENTS', () => [])
 
-  /** Tells the user of a recent or running payment that may be for the same order. Without a key, only the amounts are compared. */
+  /** Tells the user of a recent or running payment that may be for the same order. For an order from a list, payments without a key are compared by their amounts. */
   function recentPaymentHint(payment: Payment) {
     if (payment.isNew)
       return
     const cost = money(payment.price)
     const hasMatchingAmount = ({ price, isSplit }: Paid) => isSplit ? cost.moreThan(0) && !cost.moreThan(price) : cost.equals(price)
-    const recent = payments.value.filter(({ time }) => Date.now() - time <= RECENT)
-    const found = recent.findLast(({ key }) => key && key === keyOf(payment)) ?? recent.findLast(paid => !paid.key && hasMatchingAmount(paid))
+    const recent = payments.value.filter(isRecent)
+    const found = recent.findLast(({ key }) => key && key === keyOf(payment)) ?? recent.findLast(paid => payment.isListed && !paid.key && hasMatchingAmount(paid))
     if (!found)
       return
     const { key, price, isSplit, isRunning } = found
@@ -36,11 +42,12 @@ export const useRecentPayments = defineStore('recentPayments', () => {
   /** Remembers a payment while the payment app is open, and again after a success. */
   async function trackPayment<Result extends { state: boolean }>(payment: Payment, result: Promise<Result>) {
     const { price, isSplit } = payment
-    const tracked = { price, isSplit, key: keyOf(payment), time: Date.now(), isRunning: true }
-    payments.value.push(tracked)
+    const tracked: Paid = { price, isSplit, key: keyOf(payment), time: Date.now(), isRunning: true }
+    payments.value = [...payments.value.filter(isRecent), tracked]
     const { state } = await result
     // A failed payment no longer counts as recent.
     Object.assign(tracked, { time: state ? Date.now() : 0, isRunning: false })
+    payments.value = payments.value.filter(isRecent)
     return result
   }
 

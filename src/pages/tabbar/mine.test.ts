@@ -2,7 +2,7 @@ import type { Login } from '@/records/person'
 import { cancelOrder } from '@sandbox/orders/orders'
 import { createClient } from '@sandbox/testing'
 import { createWorld } from '@sandbox/world'
-import { route, screen, settled, visit } from '@tests/app'
+import { endApp, route, screen, settled, visit } from '@tests/app'
 import { payCash } from '@tests/checkout'
 import { answer, button, dialog, expectMessage, row, sheet, tab } from '@tests/person'
 import { describe, expect, it, vi } from 'vitest'
@@ -180,6 +180,32 @@ describe('order list', () => {
     // A failed payment needs no question.
     await button('取消订单').click()
     await expect.poll(() => requestsTo(world, 'cancleOrder')).toHaveLength(1)
+  })
+
+  it('remembers a running payment if the phone has ended the app', async () => {
+    const world = createWorld()
+    const order = orderIn(world, 10)
+    world.orders = [order]
+    // The server doesn't know of the payment yet.
+    world.outcomes.payment = 'cancel'
+    await openOrders('待付款', world)
+    world.holdReply('/sandbox/play')
+    await button('确认支付').click()
+    await payCash()
+    await expect.poll(() => useRecentPayments().payments).toHaveLength(1)
+    const payments = world.payments.length
+
+    await visit(MINE, { world, signedIn: true, stored: endApp() })
+    await button('取消订单').click()
+    await expect.element(dialog).toHaveTextContent(`刚才发起的¥${order.bill.cash / 100}支付还没有结果`)
+    await answer('不取消')
+    await button('确认支付').click()
+    await payCash()
+    await expect.element(dialog).toHaveTextContent('可能稍后成功。是否再支付一次？')
+    await answer('不再支付')
+    await settled()
+    expect(requestsTo(world, 'cancleOrder')).toEqual([])
+    expect(world.payments).toHaveLength(payments)
   })
 
   it('pays an order, and closes the cashier on back', async () => {

@@ -154,4 +154,12 @@ it('asks before a level just paid in cash is also paid from the balance', async 
   await answer('再次支付')
   await expectMessage('购买成功')
   expect(user.wallet.money).toBe(2_000_000)
+
+  // The next step is another purchase, which needs no question.
+  await expectScreen('currVip')
+  await openOrder()
+  await deduct('使用余额')
+  await payButton().click()
+  await expectMessage('购买成功')
+  expect(user.wallet.money).toBe(1_000_000)
 })

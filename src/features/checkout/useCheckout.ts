@@ -20,8 +20,10 @@ const NO_ADDRESS = '请先选择地址'
 type Outcome = 'unpaid' | 'paid' | 'refused' | 'unanswered'
 
 /** The messages for a buyer who is still at the checkout (`here`), and for one who has left. Without a message, the checkout goes on. */
-const MESSAGES: Record<Outcome, { title?: string, here?: string, left: string }> = {
+const MESSAGES: Record<Outcome | 'unlisted', { title?: string, here?: string, left: string }> = {
   unpaid: { left: '刚才提交的订单已生成，可在我的待支付中查看' },
+  // The buyer can't find this unpaid order, but it holds the deducted balance until it expires.
+  unlisted: { left: '刚才提交的订单还没有支付，到期会自动取消，已抵扣的金额会退回' },
   paid: { left: '刚才提交的订单已支付成功' },
   refused: { title: '支付错误', here: '已下单，可在我的待支付中查看', left: '刚才提交的订单已生成，可在我的待支付中查看' },
   unanswered: { here: '已下单，但没有收到支付结果，请查看订单', left: '已下单，但没有收到支付结果，请查看订单' },
@@ -99,7 +101,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     if (isClosed())
       return false
     const content = '上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单'
-    const types = await $toolTipBox({ content, cancelVal: '重新提交', confirmVal: '查看订单' }).then(({ types }) => types, ({ types }) => types)
+    const types = await $toolTipBox({ content, cancelVal: '重新提交', confirmVal: hasList ? '查看订单' : '返回查看' }).then(({ types }) => types, ({ types }) => types)
     if (types === 'confirm')
       hasList ? showOrders(orderList) : goBack()
     return types === 'cancel'
@@ -114,10 +116,10 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
       hasList && !isClosed() ? leave('订单返回有误') : toastBriefly('订单返回有误')
       return Promise.reject(UNANSWERED)
     }
-    const { needPay, showsCashier, orderApi, payWayKeyName, freePayCode, orderParams } = order
+    const { needPay, showsCashier, isPaidFirst, orderApi, payWayKeyName, freePayCode, orderParams } = order
     if (needPay || (showsCashier && !isClosed()))
-      return hasList || !isClosed() ? { order, outcome: 'unpaid' } : undefined
-    if (!await confirmRepeatedPayment({ ...order, isNew: !order.isPaidFirst }))
+      return isPaidFirst && isClosed() ? undefined : { order, outcome: 'unpaid' }
+    if (!await confirmRepeatedPayment({ ...order, isNew: !isPaidFirst }))
       return
     let refusal: string | undefined
     try {
@@ -166,7 +168,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
         if (!sameId($userInfo().id, buyerId))
           return void (isLocked.value = false)
       }
-      const { title, here, left } = MESSAGES[placed.outcome]
+      const { title, here, left } = MESSAGES[placed.outcome === 'unpaid' && !hasList ? 'unlisted' : placed.outcome]
       const message = isClosed() ? left : here
       if (message)
         await showOrderMessage([placed.refusal, message].filter(Boolean).join('\n'), title)

@@ -4,6 +4,7 @@ import { route, screen, settled, visit } from '@tests/app'
 import { deduct, payButton, payCash } from '@tests/checkout'
 import { answer, button, expectMessage, me, sheet } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
+import { pressBack } from '@/shell/backPress'
 import { sendEvent } from '@/shell/bus'
 import { showPanel } from '@/shell/panels'
 
@@ -76,6 +77,22 @@ it('signs up once after a failed balance payment and repeated taps', async () =>
   expect(me(world).wallet.money).toBe(3100)
 })
 
+it('tells of the deducted balance after the user has left during the order', async () => {
+  await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
+  await join()
+  await deduct('使用余额')
+  await expect.element(screen().getByText('应付现金：¥9', { exact: true })).toBeVisible()
+  const releaseReply = world.holdReply(`${ORDER}/buyNowSubmitOrder`)
+  await payButton().click()
+  await expect.poll(states).toEqual(['unpaid'])
+  pressBack()
+  await expect.poll(route).toBe(DETAIL)
+  releaseReply()
+  await expectMessage('刚才提交的订单还没有支付，到期会自动取消，已抵扣的金额会退回')
+  world.advanceClock(31 * 60_000)
+  expect(states()).toEqual(['cancelled'])
+})
+
 it('asks before it sends another order after a lost reply', async () => {
   await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
   await join()
@@ -86,6 +103,8 @@ it('asks before it sends another order after a lost reply', async () => {
   await expectMessage('服务器维护中，无法请求')
   await payButton().click()
   await expectMessage('上次提交没有收到答复，订单可能已经生成。请先查看，以免重复下单')
+  await answer('返回查看')
+  await expect.poll(route).toBe(DETAIL)
   expect(states()).toHaveLength(1)
 })
 

@@ -50,6 +50,9 @@ export type PlacedOrder = PaymentCall & Pick<CashierOptions, 'price' | 'orderKey
   showsCashier?: true
 }
 
+/** What the buyer adds to the choice. */
+export interface NewOrder { dePrices: Deduction[], remark: string }
+
 /** The differences between the kinds of checkouts. */
 export interface CheckoutKind<Choice extends object, KindPrice extends Price> extends PricedKind<Choice, KindPrice> {
   /** Used to detect a second order for the same items. */
@@ -57,7 +60,7 @@ export interface CheckoutKind<Choice extends object, KindPrice extends Price> ex
   /** Nobody needs the same items twice, so the buyer is asked before another order soon after the payment. */
   isBoughtOnce?: true
   /** Undefined: the reply contains no order. */
-  create: (choice: Choice, order: { dePrices: Deduction[], remark: string }, price: KindPrice) => Promise<PlacedOrder | undefined>
+  create: (choice: Choice, order: NewOrder, price: KindPrice) => Promise<PlacedOrder | undefined>
   validationError?: () => string | undefined | false
   /** Reloads the data of a price that the app calculates itself. */
   reloadPriceData?: () => Promise<unknown>

@@ -11,6 +11,7 @@ import { followAddress } from './shell/address'
 import { pressBack } from './shell/backPress'
 import { definePanels } from './shell/panels'
 import { defineRoutes, top } from './shell/stack'
+import './platform/doubleTap'
 import './styles/index.css'
 
 /** Starts the app in the element. The returned function stops it. */

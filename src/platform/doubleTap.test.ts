@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import './layers'
+import './doubleTap'
 
 /** Fills the page with a button and returns the number of its taps. */
 function showButton() {

@@ -433,6 +433,19 @@ it('sends the order to the address of the loaded price', async () => {
   await expectMessage('订单已生成')
 })
 
+it('shows no price after the only address is deleted', async () => {
+  const [home] = world.addresses
+  await checkOut()
+  await cashDue('121')
+  const { updateDefaultReceiveAddress } = $store.sysConfig
+  updateDefaultReceiveAddress()
+  await cashDue('--')
+  await expect.element(payButton()).toBeDisabled()
+  updateDefaultReceiveAddress({ ...home })
+  await cashDue('121')
+  await expect.element(payButton()).toBeEnabled()
+})
+
 it.each([
   [{ practicalPrice: 12.3, useUsePrice: 5, usePrice: 40 }, '17.3'],
   [{ practicalPrice: 0.6, useUsePrice: 0.5, usePrice: 40 }, '1.1'],

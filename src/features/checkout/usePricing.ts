@@ -20,8 +20,8 @@ const deliveryTypeOf = (choice?: object) => choice && 'deliveryType' in choice ?
 export function usePricing<Choice extends object, KindPrice extends Price>(kind: PricedKind<Choice, KindPrice>) {
   const choice = computed(kind.choice)
   const priced = shallowRef<{ choice: Choice, price: KindPrice }>()
-  /** The old price stays until the new one is loaded, except after a switch between pickup and delivery. */
-  const price = computed(() => deliveryTypeOf(priced.value?.choice) === deliveryTypeOf(choice.value) ? priced.value?.price : undefined)
+  /** The old price stays until the new one is loaded, except after a switch between pickup and delivery. Without an address, there is none. */
+  const price = computed(() => choice.value && deliveryTypeOf(priced.value?.choice) === deliveryTypeOf(choice.value) ? priced.value?.price : undefined)
 
   /** The amounts that the buyer has changed, by the index of the account. */
   const changedAmounts = ref<Numeric[]>([])

@@ -128,7 +128,7 @@ it('doesn\'t sell a level again to a user who got it despite a lost reply', asyn
   await expect.poll(() => user.vipCode).toBe('vip4')
   await payButton().click()
   await answer('重新提交')
-  await expect.element(screen().getByText('该会员级别暂不能购买')).toBeVisible()
+  await expect.element(screen().getByText('您已开通该会员级别')).toBeVisible()
   expect(user).toMatchObject({ vipStep: 1, wallet: { money: 2_000_000 } })
 })
 

@@ -73,7 +73,7 @@ export default {
   ], { soft: true }),
 
   // Sign-in
-  'static/signIn/ad-btn.png': pill(620, 88, ['play-circle-fill', '看视频领奖励'], { ground: blend(['#FFB45C', '#FF7A24'], { angle: 120 }), color: '#fff', size: 34 }),
+  'static/signIn/ad-btn.png': pill(710, 88, ['play-circle-fill', '看视频领奖励'], { ground: blend(['#FFB45C', '#FF7A24'], { angle: 120 }), color: '#fff', size: 34 }),
 
   // Community
   'static/commonIcon/official-sign.png': picture(144, 144, [

@@ -122,8 +122,11 @@ export function sandbox(): Plugin {
       server.middlewares.use(middleware(async () => {
         // An edit under sandbox/ loads a new module. The new server keeps the sessions of the previous one.
         const { createWorld } = await server.ssrLoadModule(WORLD) as typeof import('./world')
-        if (createWorld !== lastCreateWorld)
+        if (createWorld !== lastCreateWorld) {
+          if (world)
+            console.info('\n  Files under sandbox/ have changed, so the sandbox server has started again with its original data. Users stay signed in.\n')
           world = createWorld({ ...worldOptions, previous: world })
+        }
         lastCreateWorld = createWorld
         return world!
       }))

@@ -1,7 +1,7 @@
 import { accountOf } from '@sandbox/selling/account'
 import { MENU } from '@sandbox/selling/menu.seed'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { answer, button, dialog, expectMessage, field, me, person, tab } from '@tests/person'
 import { passSlider } from '@tests/slider'
 import { expect, it } from 'vitest'
@@ -43,6 +43,20 @@ it('separates the permissions of two companies, and shows the account only to ow
   await expect.element(button('配送管理')).toBeVisible()
   await expect.element(button('分类管理')).not.toBeInTheDocument()
   expect($store.sellerManage.checkLimit('category:add')).toBeUndefined()
+})
+
+it('gives the next company no permissions of one that was left on a slow line', async () => {
+  const world = createWorld()
+  await visit(`/${SUBJECT}/list`, { world, signedIn: true })
+  const releaseReply = world.holdReply('/app/store/moveMenu/getShopList')
+  await button(/自营管理/).click()
+  await button('切换主体').click()
+  await button(/代为管理/).click()
+  await expect.element(button('商品管理')).toBeVisible()
+  releaseReply()
+  await settled()
+  expect($store.sellerManage.checkLimit('category:add')).toBeTruthy()
+  expect($store.sellerManage.checkLimit('store:add')).toBeUndefined()
 })
 
 it('finds a staff member by phone number and saves the selected permissions', async () => {

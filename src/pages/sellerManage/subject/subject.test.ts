@@ -59,6 +59,21 @@ it('gives the next company no permissions of one that was left on a slow line', 
   expect($store.sellerManage.checkLimit('store:add')).toBeUndefined()
 })
 
+it('keeps a typed staff member while another one is deleted', async () => {
+  const world = createWorld()
+  const { staff } = world.subjects.find(({ id }) => id === 4002)!
+  const before = staff.length
+  await visit(`/${SUBJECT}/set`, { world, signedIn: true, stored })
+  const releaseReply = world.holdReply('/app/store/moveStaff/deleteStaff')
+  await button('删除').first().click()
+  await answer('删除')
+  await field('姓名').fill('小陆')
+  releaseReply()
+  await expect.poll(() => staff.length).toBe(before - 1)
+  await settled()
+  await expect.element(field('姓名')).toHaveValue('小陆')
+})
+
 it('finds a staff member by phone number and saves the selected permissions', async () => {
   const world = createWorld()
   const [first, second] = [person(world, '一只咖啡豆'), person(world, '木木木匠')]

@@ -73,6 +73,19 @@ it('keeps text typed while a category is being saved, or before another one is t
   await expect.element(name).toHaveValue('')
 })
 
+it('clears a saved subcategory although another category was tapped meanwhile', async () => {
+  const world = await visitBackOffice('eCommerce/type/index')
+  await button('添加二级分类').click()
+  const name = field('请输入分类名称')
+  await name.fill('烘焙')
+  const releaseReply = world.holdReply('/app/shop/shopStoreCategory/addCategory')
+  await button('新增分类').click()
+  await button('床品').click()
+  await expect.element(screen().getByRole('heading', { name: '添加二级分类（床品）' })).toBeVisible()
+  releaseReply()
+  await expect.element(name).toHaveValue('')
+})
+
 it('keeps the description that a colleague has changed while a category is renamed', async () => {
   const world = await visitBackOffice('eCommerce/type/index')
   await button('编辑：床品').click()

@@ -1,4 +1,5 @@
 import type { Query } from '@/shell/query'
+import { isEqual } from '@/app/isEqual'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { toastBriefly } from '@/platform/feedback'
 import { useEditedRecord } from './useEditedRecord'
@@ -11,9 +12,11 @@ interface Settings<Form> {
   /** `current` is the record that the server had just before. */
   send: (form: Form, current: Form) => Promise<unknown>
   thanks: string
-  /** Saves all fields as the user sees them, without merging changes of others. Set it if the fields depend on each other. */
+  /** Saves either the user's fields or, if the user has changed none, those of others. Set it if the fields depend on each other. */
   isWhole?: boolean
 }
+
+const mergeWhole = <Form>(edited: Form, base: Form, current: Form) => isEqual(edited, base) ? current : edited
 
 /**
  * A settings form that stays open after it was saved. `save` keeps the changes of others, and the user is asked before
@@ -31,7 +34,7 @@ export function useSettings<Form extends object>({ read, validationError, send, 
     const reason = validationError?.(form.value)
     if (reason)
       return toastBriefly(reason)
-    const current = isWhole ? undefined : await mergeServerChanges()
+    const current = await mergeServerChanges(isWhole ? mergeWhole : undefined)
     await send(form.value, current ?? form.value)
     markSaved()
     toastBriefly(thanks)

@@ -58,6 +58,14 @@ it('saves the venue only after it has loaded, then its hours and address', async
   await field('请输入详细地址').fill('富春江镇 3 号')
   await button('物流发货保存').click()
   await expect.poll(() => party.addresses).toMatchObject([{ districtId: 330_122, address: '富春江镇 3 号' }])
+
+  // A save without changes keeps the colleague's address.
+  await expect.element(button('物流发货保存')).toBeEnabled()
+  Object.assign(party.addresses![0], { districtId: 330_106, address: '文三路 2 号' })
+  await button('物流发货保存').click()
+  await expect.element(field('请输入详细地址')).toHaveValue('文三路 2 号')
+  await expect.element(button('物流发货保存')).toBeEnabled()
+  expect(party.addresses).toMatchObject([{ districtId: 330_106, address: '文三路 2 号' }])
 })
 
 it('creates a freight template from the project editor, and keeps unknown cities', async () => {

@@ -52,7 +52,7 @@ function askToContinue() {
  * after a lost reply, for example to check whether the record was saved. When the screen opens again, the user can continue.
  */
 export function useDraft<Draft extends object>(load: (query: Query) => Promise<Draft | null>, draftKey?: string, merge: Merge<Draft> = mergeChanges) {
-  const { loader, form, isChanged, bases, mergeServerChanges } = useEditedRecord(load, { restore })
+  const { loader, form, isChanged, bases, mergeServerChanges, trackRefusal } = useEditedRecord(load, { restore })
   const stored = draftStorage<Draft>(draftKey)
   let isUnanswered = false
 
@@ -88,7 +88,7 @@ export function useDraft<Draft extends object>(load: (query: Query) => Promise<D
   /** Notes whether the reply to a save is lost. Needed only if another screen sends the request, because `submit` calls it. */
   async function trackSave<Reply>(request: Promise<Reply>) {
     try {
-      const reply = await request
+      const reply = await trackRefusal(request)
       isUnanswered = false
       return reply
     }

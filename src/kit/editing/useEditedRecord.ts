@@ -2,6 +2,7 @@ import type { Merge } from './mergeChanges'
 import type { Query } from '@/shell/query'
 import { computed, reactive, shallowRef } from 'vue'
 import { useRecord } from '@/kit/loading/useRecord'
+import { onRefusal } from '@/kit/saving/onRefusal'
 import { confirmOverwrite } from './confirmOverwrite'
 import { mergeChanges, mergeWithBases } from './mergeChanges'
 
@@ -38,6 +39,15 @@ export function useEditedRecord<Form extends object>(read: (query: Query) => Pro
     /** Returns the record before the user's changes, and the form of a save that may have got no reply. */
     bases,
     markSaved: () => setKnown(form.value),
+    /** Takes a save, including its call of `mergeServerChanges`, and forgets the form if the server refuses it. */
+    trackRefusal<Reply>(save: Promise<Reply>) {
+      const before = knownJson.value
+      return onRefusal(save, () => {
+        // Before the merge, the second form is that of an earlier save, whose reply was lost.
+        if (knownJson.value !== before)
+          knownJson.value = knownJson.value.slice(0, 1)
+      })
+    },
     /**
      * Call it before saving: it reads the record again and adds what others have changed since. Fields that the user has
      * changed stay. Returns the record of the server. It rejects if the user doesn't want to overwrite the changes of others.

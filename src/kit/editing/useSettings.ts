@@ -26,7 +26,7 @@ const mergeWhole = <Form>(edited: Form, base: Form, current: Form) => isEqual(ed
  *     <load-state v-if="!form" :of="loader" />
  */
 export function useSettings<Form extends object>({ read, validationError, send, thanks, isWhole }: Settings<Form>) {
-  const { loader, form, isChanged, markSaved, mergeServerChanges } = useEditedRecord(read)
+  const { loader, form, isChanged, markSaved, mergeServerChanges, trackRefusal } = useEditedRecord(read)
 
   const save = oneAtATime(async () => {
     if (!form.value)
@@ -34,8 +34,9 @@ export function useSettings<Form extends object>({ read, validationError, send, 
     const reason = validationError?.(form.value)
     if (reason)
       return toastBriefly(reason)
-    const current = await mergeServerChanges(isWhole ? mergeWhole : undefined)
-    await send(form.value, current ?? form.value)
+    const edited = form.value
+    const reading = mergeServerChanges(isWhole ? mergeWhole : undefined)
+    await trackRefusal(reading.then(current => send(edited, current ?? edited)))
     markSaved()
     toastBriefly(thanks)
   })

@@ -48,6 +48,27 @@ it('keeps the shop name that a colleague has changed meanwhile', async () => {
   await expect.element(field('请输入店铺名称')).toHaveValue('新店名')
 })
 
+it.each([
+  ['nothing after a refused save', { msg: '系统繁忙' }, false],
+  ['about changes after a lost reply', { lost: true, carriedOut: true }, true],
+])('asks %s if the old text was typed again', async (_, fault, isAsked) => {
+  const world = createWorld()
+  const { shop, open } = prepareShop(world, 1, 'eCommerce/store/index')
+  const { shopName } = shop
+  await open()
+  await field('请输入店铺名称').fill('新店名')
+  world.fault('/app/store/moveShop/updateMoveInfo', fault)
+  await button('保存').click()
+  if (!isAsked)
+    await answer()
+  await expect.element(button('保存')).toBeEnabled()
+  await field('请输入店铺名称').fill(shopName)
+  pressBack()
+  if (isAsked)
+    await answer('离开')
+  await expect.poll(route).not.toContain('store')
+})
+
 it('saves both addresses together, and only once although the reply was lost', async () => {
   const world = createWorld()
   const { shop, open } = prepareShop(world, 1, 'eCommerce/address/index')

@@ -24,22 +24,26 @@ export const userFollowCalls: FollowCalls<{ userId: Numeric }> = {
  * it again.
  */
 export function useFollowedRows<Row extends { isFollow?: Numeric }>(rows: PagedList<Row>, { toggleOnServer, read }: FollowCalls<Row>) {
-  async function refresh(row: Row) {
-    const isFollow = await read(row)
+  function show(row: Row, isFollow: Numeric) {
     const current = rows.currentRow(row)
     if (Number(current?.isFollow) && !Number(isFollow))
       void rows.loadMovedRows()
     Object.assign(current ?? {}, { isFollow })
     return isFollow
   }
+  const refresh = async (row: Row) => show(row, await read(row))
 
   return {
     reloadOnReturn: useReloadOnReturn(refresh),
     /** Returns the new state. */
     async toggle(row: Row) {
-      let isFollow: Numeric = 0
-      await toggleOnServer(row).finally(async () => isFollow = await refresh(row))
-      return isFollow
+      const expected = Number(row.isFollow) ? 0 : 1
+      await toggleOnServer(row).catch(async (reason) => {
+        await refresh(row)
+        throw reason
+      })
+      // The change has succeeded, even if its result can't be read.
+      return refresh(row).catch(() => show(row, expected))
     },
   }
 }

@@ -11,6 +11,7 @@ it('keeps an unfollowed item in the list, so that it can be followed again', asy
   const followed = () => world.marks.some(({ action, contentKind }) => action === 'collect' && contentKind === 'video')
   await visit('/pages/mine/follow/index', { world, signedIn: true })
   await tab('视频').click()
+  world.fault('/app/space/appUserCollect/getCollectYn', { lost: true })
   await button('取消关注').click()
   await expect.element(button('关注')).toBeVisible()
   expect(followed()).toBe(false)

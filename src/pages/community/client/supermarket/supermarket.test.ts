@@ -72,6 +72,12 @@ it('adds goods again after another phone has removed them from the bag', async (
   await open()
   $navigateToPage(`/pages/community/client/supermarket/goods/detail?goodsId=${goods.id}`)
   await expect.poll(route).toBe('pages/community/client/supermarket/goods/detail')
+  // If the bag can't be read, nothing is added, and the next tap asks nothing.
+  await button('加入购物袋').click()
+  world.fault('/app/community/communityBags/getCommunityBags', { lost: true })
+  await screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' }).click()
+  await expectMessage('服务器维护中，无法请求')
+  await screen().getByRole('dialog').getByRole('button', { name: '关闭' }).click()
   for (let piece = 0; piece < 2; piece++) {
     await button('加入购物袋').click()
     await screen().getByRole('dialog').getByRole('button', { name: '加入购物袋' }).click()

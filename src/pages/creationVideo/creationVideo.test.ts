@@ -91,6 +91,14 @@ it('saves only changed fields, and refuses a deleted video', async () => {
   await expect.poll(route).toBe('pages/tabbar/mine')
   expect(record()).toEqual({ ...before, title: '一杯茶' })
 
+  // A new price of the goods is no conflict with the user's choice.
+  $navigateToPage(`/pages/creationVideo/submit?id=${video.id}`)
+  await button(/^删除/).first().click()
+  world.goods.flatMap(({ specs }) => specs).forEach(spec => spec.price += 100)
+  await button('发布').click()
+  await expect.poll(route).toBe('pages/tabbar/mine')
+  expect(video.specIds).toEqual(before.specIds.slice(1))
+
   $navigateToPage('/pages/creationVideo/submit?id=1')
   await expect.poll(route).toBe('pages/creationVideo/submit')
   await expect.element(screen().getByText('加载失败')).toBeVisible()

@@ -1,7 +1,11 @@
 import type { OrderAction } from '@/features/orders/useOrderActions'
 import type { Numeric } from '@/records/common'
+import { readAddressBook } from '@/app/addressBook'
+import { sameId } from '@/app/api/readers'
+import { isEqual } from '@/app/isEqual'
 import { hasPendingRefund } from '@/features/orders/lineTexts'
 import { pickAddress } from '@/features/places/pickAddress'
+import { toast } from '@/platform/feedback'
 
 // Actions that several kinds of orders share.
 
@@ -35,7 +39,15 @@ export function updateAddress(save: (change: { id: Numeric, buyerAddressId: Nume
     name: '修改地址',
     async change({ id }) {
       const address = await pickAddress()
-      return address ? save({ id, buyerAddressId: address.id }) : false
+      if (!address)
+        return false
+      // The buyer may have edited this address on another phone. If it can't be read, nothing was sent.
+      const addresses = await readAddressBook().catch(() => Promise.reject())
+      const current = addresses.find(({ id }) => sameId(id, address.id))
+      if (isEqual(current, address))
+        return save({ id, buyerAddressId: address.id })
+      toast('收货地址有变动，请重新选择')
+      return false
     },
     done: '地址已修改',
   }

@@ -94,6 +94,23 @@ it('changes a project\'s delivery address before it is sent', async () => {
   await expectText('已完成')
 })
 
+it('keeps an order\'s address if the chosen one was edited on another phone', async () => {
+  const order = orderIn('project', 31)
+  const before = order.receiver.address
+  await visit(`/pages/mine/order/items/list?id=${order.id}`, { world, signedIn: true })
+  await button('修改地址').click()
+  await expect.element(button(/江南大道/)).toBeVisible()
+  const address = world.addresses.find(({ addressDetail }) => addressDetail.includes('江南大道'))!
+  address.addressDetail = '浙江省 杭州市 西湖区 文三路 2 号'
+  await button(/江南大道/).click()
+  await expectMessage('收货地址有变动，请重新选择')
+  expect(order.receiver.address).toBe(before)
+  await button('修改地址').click()
+  await button(/文三路 2 号/).click()
+  await expectMessage('操作成功~~')
+  expect(order.receiver.address).toContain('文三路 2 号')
+})
+
 it('shows the time left to pay the rest after a deposit', async () => {
   const order = orderIn('project', 20)
   vi.useFakeTimers({ toFake: ['Date'] })

@@ -1,6 +1,6 @@
 import { createWorld } from '@sandbox/world'
 import { route, screen, visit } from '@tests/app'
-import { answer, button, doubleTap, expectMessage, field, me, row, tab } from '@tests/person'
+import { answer, button, dialog, doubleTap, expectMessage, field, me, row, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 import { page } from 'vitest/browser'
 import { pressBack } from '@/shell/backPress'
@@ -52,6 +52,26 @@ it('sends a price offer above 0 and keeps the typed price after a failure', asyn
   order.state = 1
   document.dispatchEvent(new Event('visibilitychange'))
   await expect.element(button('重新报价')).toBeVisible()
+})
+
+it('asks before a colleague\'s offer is replaced', async () => {
+  me(world).vipCode = 'vip4'
+  const order = world.serviceOrders.find(({ kind, state, offers }) => kind === 'demand' && state === 1 && !offers.some(({ shopId }) => shopId === SHOP))!
+  world.serviceOrders = [order]
+  await workAt('robOrderHall/index')
+  await button('参与报价').click()
+  await page.getByPlaceholder('请输入数值(报价金额)').fill('100')
+  const offer = { id: 1, shopId: SHOP, cents: 8850 }
+  order.offers.push(offer)
+  const send = page.getByRole('button', { name: '确认' })
+  await send.click()
+  await expect.element(dialog).toHaveTextContent('本店刚报价88.5元，是否改为100元？')
+  await answer('取消')
+  expect(order.offers).toContainEqual(offer)
+  await send.click()
+  await answer('修改')
+  await expectMessage('报价成功')
+  expect(order.offers.filter(({ shopId }) => shopId === SHOP)).toMatchObject([{ cents: 10_000 }])
 })
 
 it('merges a colleague\'s new price, and finds communities without the phone\'s position', async () => {

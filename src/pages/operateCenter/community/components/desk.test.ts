@@ -167,6 +167,18 @@ it('removes called residents from the card and the counts', async () => {
   opened.mockRestore()
 })
 
+it('calls a resident who counts as contacted although the reply was lost', async () => {
+  const opened = vi.spyOn(window, 'open').mockReturnValue(null)
+  const world = createWorld()
+  await visit(HOME, { world, signedIn: true })
+  await tab('代办服务').click()
+  world.fault('/app/community/communityAgentConsult/edit', { lost: true, carriedOut: true })
+  await button('联系他').first().click()
+  await expect.poll(() => figure('待联系')).toBe('1')
+  expect(opened).toHaveBeenCalledOnce()
+  opened.mockRestore()
+})
+
 it('takes a notice offline and online without changing it', async () => {
   const world = createWorld()
   const notice = world.notices.find(({ communityId }) => communityId === servedCommunityId(world))!

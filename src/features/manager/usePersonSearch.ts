@@ -1,23 +1,27 @@
+import type { Ref } from 'vue'
 import type { FoundUser } from '@/records/manager'
-import { ref, shallowRef, watch } from 'vue'
+import { computed, shallowRef } from 'vue'
 import { $throw } from '@/app/errors'
 import { latest, REPLACED } from '@/kit/loading/latest'
 import { toastBriefly } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 
+/** A phone number and its user, if there is one. */
+interface Person { tep: string, user?: FoundUser }
+
 /**
  * Finds a user by phone number when all 11 digits are typed. `foundUser` always belongs to the number in the field:
- * any change clears it. An unknown number is cleared with a toast, unless the search is `quiet`.
+ * any change clears it. An unknown number is cleared with a toast, unless the search is `quiet`. To store number and user in
+ * a form, pass them as `person`.
  */
-export function usePersonSearch({ quiet = false } = {}) {
-  const mobile = ref('')
-  const foundUser = shallowRef<FoundUser>()
+export function usePersonSearch({ quiet = false, person = shallowRef({ tep: '' }) }: { quiet?: boolean, person?: Ref<Person> } = {}) {
+  const foundUser = computed(() => person.value.user)
   const queryUser = latest((tep: string) => $API.manager.tepQueryUser.http({ tep }))
 
   async function search(tep: string) {
     try {
       const user = await queryUser(tep)
-      foundUser.value = user?.id ? { ...user, name: user.name ?? '' } : undefined
+      person.value = { tep, user: user?.id ? { ...user, name: user.name ?? '' } : undefined }
     }
     catch (reason) {
       if (reason === REPLACED)
@@ -27,16 +31,20 @@ export function usePersonSearch({ quiet = false } = {}) {
     if (foundUser.value || quiet)
       return
     toastBriefly('系统未查到该用户')
-    mobile.value = ''
+    person.value = { tep: '' }
   }
 
-  let isSearchPaused = false
-  watch(mobile, (tep) => {
-    foundUser.value = undefined
-    queryUser.cancel()
-    if (!isSearchPaused && tep.length === 11)
-      search(tep).catch($throw)
-  }, { flush: 'sync' })
+  const mobile = computed({
+    get: () => person.value.tep,
+    set(tep) {
+      if (tep === person.value.tep)
+        return
+      person.value = { tep }
+      queryUser.cancel()
+      if (tep.length === 11)
+        search(tep).catch($throw)
+    },
+  })
 
   /**
    * Returns the found user. Searches again if the last request failed, and rejects if it fails again, or if the screen was
@@ -49,13 +57,5 @@ export function usePersonSearch({ quiet = false } = {}) {
     return isStillHere() ? foundUser.value : Promise.reject()
   }
 
-  /** Fills in a number whose user is already known, without a search. */
-  function setUser(tep: string, user?: FoundUser) {
-    isSearchPaused = true
-    mobile.value = tep
-    isSearchPaused = false
-    foundUser.value = user
-  }
-
-  return { mobile, foundUser, setUser, findUser }
+  return { mobile, foundUser, findUser }
 }

@@ -10,8 +10,6 @@ interface Request<Reply> {
   /** How often the app had changed data on the server when it sent the request. */
   changes: number
   reply: Promise<Reply>
-  /** The same request, sent again after a change of data. Its reply counts for both. */
-  repeated?: Request<Reply>
 }
 
 /**
@@ -22,24 +20,25 @@ interface Request<Reply> {
  *     const price = await loadPrice(form) // `loadPrice.busy` is true meanwhile
  */
 export function latest<Args extends unknown[], Reply>(call: (...args: Args) => Promise<Reply>) {
+  /** The newest request while it is pending. */
   let current: Request<Reply> | undefined
+  /** The newest request, also after it has ended. Its reply counts for earlier ones with the same arguments, too. */
+  let newest: Request<Reply> | undefined
   const busy = ref(false)
 
   function load(...args: Args): Promise<Reply> {
     const request = { key: JSON.stringify(args), changes: changeCount() } as Request<Reply>
-    if (current?.key === request.key) {
-      if (current.changes === request.changes)
-        return current.reply
-      current.repeated = request
-    }
+    if (current?.key === request.key && current.changes === request.changes)
+      return current.reply
 
     /** Returns what the caller gets instead if the request was replaced. */
     function end() {
-      if (current !== request)
-        return request.repeated?.reply ?? Promise.reject(REPLACED)
-      cancel()
+      if (newest !== request)
+        return newest?.key === request.key ? newest.reply : Promise.reject(REPLACED)
+      current = undefined
+      busy.value = false
     }
-    current = request
+    current = newest = request
     busy.value = true
     request.reply = (async () => call(...args))().then(
       reply => end() ?? reply,
@@ -50,7 +49,7 @@ export function latest<Args extends unknown[], Reply>(call: (...args: Args) => P
 
   /** Makes the pending call reject with `REPLACED`, for example when the user leaves its tab. */
   function cancel() {
-    current = undefined
+    current = newest = undefined
     busy.value = false
   }
 

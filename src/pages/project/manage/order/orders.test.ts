@@ -1,6 +1,6 @@
 import type { Order } from '@sandbox/orders/orders'
 import { createWorld } from '@sandbox/world'
-import { route, screen, visit } from '@tests/app'
+import { route, screen, settled, visit } from '@tests/app'
 import { answer, button, dialog, expectMessage, field, row, sheet, tab } from '@tests/person'
 import { beforeEach, expect, it } from 'vitest'
 
@@ -37,6 +37,24 @@ it('confirms the remaining payment once although the reply was lost', async () =
   await answer('核销')
   await expect.element(cards().getByText('已完成')).toBeVisible()
   expect([order.status, button('确认补款').elements()]).toEqual([60, []])
+})
+
+it('never offers a confirmed payment again when an older reply arrives late', async () => {
+  const [order] = ordersWithStatus(20)
+  await open('supplement/index')
+  await find(order.receiver.mobile)
+  await cards().getByText(order.lines[0].name).click()
+  await expectRoute('order/dslist')
+  await settled()
+  const releaseReply = world.holdReply('/app/project/projectOrder/getOrderById')
+  await button('返回').click()
+  await expectRoute('supplement/index')
+  await button('确认补款').click()
+  await answer('核销')
+  await expect.element(cards().getByText('已完成')).toBeVisible()
+  releaseReply()
+  await settled()
+  expect(button('确认补款').elements()).toEqual([])
 })
 
 it('redeems a project once, by phone number or code', async () => {

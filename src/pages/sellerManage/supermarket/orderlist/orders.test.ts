@@ -1,5 +1,5 @@
 import { createWorld } from '@sandbox/world'
-import { route, screen } from '@tests/app'
+import { route, screen, settled } from '@tests/app'
 import { answer, asSoonAs, button, dialog, doubleTap, expectMessage, me, tab } from '@tests/person'
 import { STORE, visitBackOffice } from '@tests/shopkeeper'
 import { beforeEach, expect, it } from 'vitest'
@@ -48,6 +48,22 @@ it('stays in the list after a double tap on the last button of an order', async 
   expect(order.status).toBe(32)
   await new Promise(done => setTimeout(done, 2 * SKIP_DELAY))
   expect(route()).toBe('pages/sellerManage/supermarket/orderlist/list')
+})
+
+it('keeps the new state of an order when an older reply arrives late', async () => {
+  const order = await openOrder(22, false)
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await expect.element(screen().getByText('订单详情')).toBeVisible()
+  const orderList = '/app/supermarket/shopSupermarketOrder/orderSellList'
+  const reloads = world.requestInputs(orderList).length
+  const releaseReply = world.holdReply(orderList)
+  world.pushMessage(me(world).id, { type: 'order' })
+  await expect.poll(() => world.requestInputs(orderList).length).toBe(reloads + 1)
+  await button('开始配送').click()
+  await expect.element(button('确认送达')).toBeVisible()
+  releaseReply()
+  await settled()
+  expect(button('开始配送').elements()).toEqual([])
 })
 
 it('shows changes from another phone and new orders', async () => {

@@ -2,9 +2,10 @@ import type { Ref } from 'vue'
 import type { DialogOptions } from '@/app/dialogs'
 import type { CashierOptions, CashierOrder, PaymentCall } from '@/features/checkout/cashierOrder'
 import type { Numeric } from '@/records/common'
-import { changeCount, UNANSWERED } from '@/app/api/http'
+import { changeCount } from '@/app/api/http'
 import { useRecentPayments } from '@/features/checkout/useRecentPayments'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { warnIfUnanswered } from '@/kit/saving/warnIfUnanswered'
 import { toast, toastBriefly } from '@/platform/feedback'
 import { createScreenCheck } from '@/shell/stack'
 import { notifyOrdersChanged } from './onNewOrders'
@@ -77,7 +78,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
   async function change({ name, question, change }: Change<Order>, order: Order) {
     const isStillHere = createScreenCheck()
     const message = questionIfPaid(name, order) || (typeof question === 'function' ? await question(order) : question)
-    return isStillHere() && (!message || await askToConfirm(message)) && await change(order) !== false
+    return isStillHere() && (!message || await askToConfirm(message)) && await warnIfUnanswered(change(order)) !== false
   }
 
   async function finish(action: Change<Order>) {
@@ -110,12 +111,6 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
         if (isChanged)
           await finish(action)
       }
-    }
-    catch (reason) {
-      // After the reload, the next order may have moved to this place. The message prevents a second tap on the wrong order.
-      if (isList && 'change' in action && reason === UNANSWERED && isStillHere())
-        void inform('刚才没有收到答复，该订单可能已处理。请先核实，以免重复操作')
-      throw reason
     }
     finally {
       if ('change' in action && changeCount() !== changes) {

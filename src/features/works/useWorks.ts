@@ -4,6 +4,7 @@ import { usePagedList } from '@/kit/lists/usePagedList'
 import { useReloadOnReturn } from '@/kit/loading/useReloadOnReturn'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
 import { refreshOnError } from '@/kit/saving/refreshOnError'
+import { warnIfUnanswered } from '@/kit/saving/warnIfUnanswered'
 import { actionSheet, toastBriefly } from '@/platform/feedback'
 
 const KINDS = {
@@ -54,7 +55,7 @@ export function useWorks(kind: keyof typeof KINDS, call: (page: Paging) => Promi
     }
     if (choice !== 1)
       return
-    await refreshOnError(remove(row.workId), works.refresh)
+    await refreshOnError(warnIfUnanswered(remove(row.workId)), works.refresh)
     toastBriefly('已删除')
     await works.remove(row)
   })

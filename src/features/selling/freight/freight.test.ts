@@ -1,5 +1,5 @@
 import { route, screen } from '@tests/app'
-import { button, expectMessage, field, row } from '@tests/person'
+import { answer, button, dialog, expectMessage, field, row } from '@tests/person'
 import { SHOP, visitBackOffice } from '@tests/shopkeeper'
 import { expect, it } from 'vitest'
 import { userEvent } from 'vitest/browser'
@@ -68,4 +68,17 @@ it('keeps a template\'s draft after going back', async () => {
   pressBack()
   await expect.element(field('请输入模板名称')).toHaveValue('新')
   expect(route()).toContain('delivery/edit')
+})
+
+it('warns after a lost reply, because the next template takes the place of a deleted one', async () => {
+  const world = await visitBackOffice('eCommerce/delivery/index')
+  const own = () => world.freights.filter(({ shopId }) => shopId === SHOP)
+  const [first, ...others] = own()
+  world.fault('/app/region/shopDistributeRules/deleteById', { lost: true, carriedOut: true })
+  await button('删除').first().click()
+  await expect.element(screen().getByText(first.name)).not.toBeInTheDocument()
+  await expect.element(dialog.getByText(/可能已经成功/)).toBeVisible()
+  await answer()
+  await expect.element(dialog).not.toBeInTheDocument()
+  expect(own()).toEqual(others)
 })

@@ -2,6 +2,7 @@ import type { Numeric } from '@/records/common'
 import type { Freight } from '@/records/seller'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { warnIfUnanswered } from '@/kit/saving/warnIfUnanswered'
 
 interface FreightOptions {
   read: () => Promise<Freight[]>
@@ -19,6 +20,6 @@ export function useFreights({ read, editor, remove }: FreightOptions) {
     templates,
     /** Creates a template if none is given. */
     edit: (template?: Freight) => $askPage<true>(editor, template),
-    remove: remove && oneAtATime(({ id }: Freight) => remove([id]).finally(templates.refresh), ({ id }) => id),
+    remove: remove && oneAtATime(({ id }: Freight) => warnIfUnanswered(remove([id])).finally(templates.refresh), ({ id }) => id),
   }
 }

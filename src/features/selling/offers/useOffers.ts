@@ -3,6 +3,7 @@ import { computed, ref } from 'vue'
 import { textOfFirstPage } from '@/kit/lists/textOfFirstPage'
 import { usePagedList } from '@/kit/lists/usePagedList'
 import { oneAtATime } from '@/kit/saving/oneAtATime'
+import { warnIfUnanswered } from '@/kit/saving/warnIfUnanswered'
 import { toastBriefly } from '@/platform/feedback'
 
 /** A state of offers. `move` takes an offer off sale or puts it back on sale. */
@@ -43,7 +44,7 @@ export function useOffers<Offer extends { id: Numeric }, State extends OfferStat
     move: oneAtATime(async (offer: Offer) => {
       const { run, done } = state.value.move!
       try {
-        await run(offer.id)
+        await warnIfUnanswered(run(offer.id))
         toastBriefly(done)
       }
       finally {

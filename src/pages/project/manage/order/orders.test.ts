@@ -88,7 +88,7 @@ it('warns after a lost reply that an order may be redeemed already', async () =>
   world.fault('/app/project/projectOrder/scanConfirm', { lost: true, carriedOut: true })
   await button('扫码核销').first().click()
   await answer('核销')
-  await expect.element(dialog.getByText(/该订单可能已处理/)).toBeVisible()
+  await expect.element(dialog.getByText(/可能已经成功/)).toBeVisible()
   expect(order.status).toBe(60)
 })
 

@@ -50,6 +50,17 @@ it('stays in the list after a double tap on the last button of an order', async 
   expect(route()).toBe('pages/sellerManage/supermarket/orderlist/list')
 })
 
+it('warns after a lost reply, before a second tap can take the next step', async () => {
+  const order = await openOrder(22, false)
+  await screen().getByRole('article').getByText(order.lines[0].name).click()
+  await expectRoute('pages/sellerManage/supermarket/orderlist/details')
+  world.fault('/app/supermarket/shopSupermarketOrder/startDelivery', { lost: true, carriedOut: true })
+  await button('开始配送').click()
+  await expect.element(dialog.getByText(/可能已经成功/)).toBeVisible()
+  await expect.element(button('确认送达')).toBeVisible()
+  expect(order.status).toBe(30)
+})
+
 it('keeps the new state of an order when an older reply arrives late', async () => {
   const order = await openOrder(22, false)
   await screen().getByRole('article').getByText(order.lines[0].name).click()

@@ -1,0 +1,22 @@
+import { changeCount, UNANSWERED } from '@/app/api/http'
+import { createScreenCheck } from '@/shell/stack'
+
+/**
+ * Tells the user if the reply to a change was lost. The reload that follows can put another row or the next step where the
+ * user tapped, and a second tap would hit that. If a question names the thing before each change, this isn't needed.
+ *
+ *     await warnIfUnanswered($API.….http([id])).finally(list.refresh)
+ */
+export async function warnIfUnanswered<Reply>(change: Promise<Reply>) {
+  const isStillHere = createScreenCheck()
+  const changes = changeCount()
+  try {
+    return await change
+  }
+  catch (reason) {
+    // If the count is the same, only a read has failed.
+    if (reason === UNANSWERED && changeCount() !== changes && isStillHere())
+      void $toolTipBox({ content: '刚才没有收到答复，可能已经成功。请先核实，以免重复操作', delCancel: true }).catch(() => {})
+    throw reason
+  }
+}

@@ -37,10 +37,10 @@ export function confirmNextRecord(kind: string) {
 }
 
 /**
- * Like `confirmResend`, for what users also do twice on purpose, such as adding to the cart. It asks only after a lost
- * reply. While an earlier request is pending, it waits, then sends this one, too.
+ * Like `confirmResend`, for what users also repeat on purpose, such as adding to the cart: while an earlier request is
+ * pending, it waits, then sends this one, too.
  */
-export function confirmAfterLostReply(action: string) {
+export function confirmRepeatable(action: string) {
   return async (id: Numeric, send: () => Promise<unknown>) => {
     while (!await sendOnce([`${action}/${id}`], () => send().then(() => true), askToResend));
   }

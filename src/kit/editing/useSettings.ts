@@ -34,9 +34,8 @@ export function useSettings<Form extends object>({ read, validationError, send, 
     const reason = validationError?.(form.value)
     if (reason)
       return toastBriefly(reason)
-    const edited = form.value
-    const reading = mergeServerChanges(isWhole ? mergeWhole : undefined)
-    await trackRefusal(reading.then(current => send(edited, current ?? edited)))
+    const merging = mergeServerChanges(isWhole ? mergeWhole : undefined)
+    await trackRefusal(merging.then(current => send(form.value!, current ?? form.value!)))
     markSaved()
     toastBriefly(thanks)
   })

@@ -1,6 +1,7 @@
 import type { Merge } from './mergeChanges'
 import type { Query } from '@/shell/query'
 import { computed, reactive, shallowRef } from 'vue'
+import { isEqual } from '@/app/isEqual'
 import { useRecord } from '@/kit/loading/useRecord'
 import { onRefusal } from '@/kit/saving/onRefusal'
 import { confirmOverwrite } from './confirmOverwrite'
@@ -35,7 +36,7 @@ export function useEditedRecord<Form extends object>(read: (query: Query) => Pro
     loader,
     form,
     /** Whether the server may have another record than the form shows. */
-    isChanged: computed(() => !!form.value && knownJson.value.some(json => json !== JSON.stringify(form.value))),
+    isChanged: computed(() => !!form.value && bases().some(base => !isEqual(base, form.value))),
     /** Returns the record before the user's changes, and the form of a save that may have got no reply. */
     bases,
     markSaved: () => setKnown(form.value),

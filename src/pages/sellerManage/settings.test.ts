@@ -167,6 +167,17 @@ it('removes one period after a double tap', async () => {
   await expect.element(row('11:00-14:00')).toBeVisible()
 })
 
+it('doesn\'t ask about a number that was typed back', async () => {
+  await prepareShop(createWorld(), 4, 'supermarket/delivery/index').open()
+  await tab('商家配送').click()
+  const fee = screen().getByRole('textbox', { name: '基础配送费' })
+  const { value } = fee.element() as HTMLInputElement
+  await fee.fill('99')
+  await fee.fill(value)
+  pressBack()
+  await expect.poll(route).not.toContain('delivery')
+})
+
 it('merges delivery rules that were changed on two phones', async () => {
   const world = createWorld()
   const { shop, open } = prepareShop(world, 4, 'supermarket/delivery/index')

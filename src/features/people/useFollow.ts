@@ -26,7 +26,8 @@ export function useFollow(type: number, id: () => Numeric | undefined, withCount
   const followData = oneAtATime(async () => {
     if (!id() || !$checkLogin())
       return
-    await $API.user.followData.http({ type, contentId: id(), status: isFollow.value ? 1 : 0 }).finally(isFollowData)
+    const before = isFollow.value
+    await $API.user.followData.http({ type, contentId: id(), status: before ? 1 : 0 }).then(() => isFollow.value = !before).finally(isFollowData)
   })
 
   return { isFollow, followNum, isFollowData, followData }

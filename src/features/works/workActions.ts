@@ -24,6 +24,7 @@ export async function readCollected(type: Kind, work: Work) {
 /** Toggles the collection on the server, then reads the result, also after a failure. */
 export function collectWork(type: Kind, work: Work) {
   return $API.user.followData.http({ coverId: work.createBy, type, contentId: work.id, status: work.isCollect ?? 0 })
+    .then(() => work.isCollect = Number(work.isCollect) ? 0 : 1)
     .finally(() => readCollected(type, work))
 }
 
@@ -32,6 +33,10 @@ export async function readFollow(work: Work) {
 }
 
 /** Toggles the follow on the server, then reads the result, also after a failure. */
-export const toggleFollow = (work: Work) => $API.user.followUser.http({ quiltUserId: work.createBy }).finally(() => readFollow(work))
+export function toggleFollow(work: Work) {
+  return $API.user.followUser.http({ quiltUserId: work.createBy })
+    .then(() => work.isFollow = Number(work.isFollow) ? 0 : 1)
+    .finally(() => readFollow(work))
+}
 
 export const isOwnWork = ({ createBy }: Pick<Work, 'createBy'>) => sameId(createBy, $userInfo().id)

@@ -219,8 +219,12 @@ it('asks before a colleague\'s text is overwritten', async () => {
   await answer('取消')
   await expect.element(button('发布')).toBeEnabled()
   expect(notice.content).toBe(colleagueContent)
+  const releaseReply = world.holdReply('/app/community/communityNotice/edit')
   await button('发布').click()
   await answer('覆盖')
+  // Text that is typed now would be lost.
+  await expect.poll(() => !!field('请输入文本').first().element().closest('[inert]')).toBe(true)
+  releaseReply()
   await expectMessage('发布成功')
   expect(notice.content).toContain('周三停水')
 })

@@ -116,7 +116,7 @@ it('asks before the same order is paid again within two minutes', async () => {
   await pays(3)
 
   // Only an order from a list can be a part of the last one.
-  expect(useRecentPayments().recentPaymentHint({ price: 60, orderParams: { price: 500 } })).toBeUndefined()
+  expect(await useRecentPayments().confirmRepeatedPayment({ price: 60, orderParams: { price: 500 } })).toBe(true)
   // A split order has other ids in the lists, so any order up to its amount may be a part of it.
   sheet!.init({ ...order, price: 60, orderParams: { price: 500 }, isListed: true })
   await button().click()

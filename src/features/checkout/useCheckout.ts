@@ -5,6 +5,7 @@ import { findEndpoint } from '@/app/api/findEndpoint'
 import { UNANSWERED } from '@/app/api/http'
 import { sameId } from '@/app/api/readers'
 import { $throw } from '@/app/errors'
+import { money } from '@/app/money'
 import { keepOpenForSignIn } from '@/app/unsaved'
 import { markUnanswered, sendOnce } from '@/kit/saving/sendOnce'
 import { toastBriefly } from '@/platform/feedback'
@@ -22,7 +23,7 @@ type Outcome = 'unpaid' | 'paid' | 'refused' | 'unanswered'
 /** The messages for a buyer who is still at the checkout (`here`), and for one who has left. Without a message, the checkout goes on. */
 const MESSAGES: Record<Outcome | 'unlisted', { title?: string, here?: string, left: string }> = {
   unpaid: { left: '刚才提交的订单已生成，可在我的待支付中查看' },
-  // The buyer can't find this unpaid order, but it holds the deducted balance until it expires.
+  // No list shows this unpaid order, but it holds the deducted balance until it expires.
   unlisted: { left: '刚才提交的订单还没有支付，到期会自动取消，已抵扣的金额会退回' },
   paid: { left: '刚才提交的订单已支付成功' },
   refused: { title: '支付错误', here: '已下单，可在我的待支付中查看', left: '刚才提交的订单已生成，可在我的待支付中查看' },
@@ -50,7 +51,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
   const { route } = inject(screenKey)!
   const pricing = usePricing(kind)
   const { choice, price, dePrices, isLoading, isStale, getOrderPrice } = pricing
-  const { confirmRepeatedPayment } = useRecentPayments()
+  const { confirmRepeatedPayment, recentPaymentHint } = useRecentPayments()
   const remark = ref('')
   /** Blocks a second order until the first one fails or its cashier is closed. */
   const isLocked = ref(false)
@@ -66,6 +67,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     clearUnanswered = undefined
   }
   watch(isLocked, locked => locked || clearPaymentMark(), { flush: 'sync' })
+  /** Runs when the buyer closes the checkout. `openCashier` sets it for an order that no list shows. */
+  let reportUnlisted = () => {}
   /** Runs when the buyer returns to the checkout or closes it. */
   let resume = () => {}
   onShow(() => resume())
@@ -73,6 +76,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     resume()
     clearPaymentMark()
     clearTimeout(leaveTimer)
+    reportUnlisted()
   })
   const goBack = () => $backPage({ path: backPage })
   function leave(message: string) {
@@ -146,17 +150,26 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
       return getOrderPrice()
 
     isLocked.value = true
+    reportUnlisted = () => {}
     const order = { dePrices: dePrices.value, remark: remark.value }
     const priceShown = price.value!
     const confirmAllUnchanged = verifyBeforeOrder(kind, pricing)
     const buyerId = $userInfo().id
+    const isSameBuyer = () => sameId($userInfo().id, buyerId)
     const itemIds = kind.itemIds().map(id => `${route}/${id}`)
     const orderKey = kind.isBoughtOnce && { itemIds }
     const confirmOrder = async () => await confirmAllUnchanged() && (!orderKey || confirmRepeatedPayment({ price: priceShown.cash!, orderKey }))
     function openCashier(order: PlacedOrder) {
       // The phone may end the app while the payment app is open. Then this checkout opens again and must warn of a second order.
       clearUnanswered = markUnanswered(itemIds)
-      cashier({ ...order, ...orderKey && { orderKey }, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmAllUnchanged })
+      const payment = { ...order, ...orderKey && { orderKey } }
+      if (!hasList && !order.isPaidFirst && money(priceShown.deducted).moreThan(0)) {
+        reportUnlisted = () => {
+          if (isSameBuyer() && !recentPaymentHint(payment))
+            void showOrderMessage(MESSAGES.unlisted.left)
+        }
+      }
+      cashier({ ...payment, backPage, orderList, closeBtnAlert: hasList, isNew: !order.isPaidFirst, confirmAmountUnchanged: order.isPaidFirst && confirmAllUnchanged })
     }
     try {
       const placed = await sendOnce(itemIds, () => placeOrder(confirmOrder, () => kind.create(currentChoice, order, priceShown)), confirmSecondOrder)
@@ -165,7 +178,7 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
       if (placed.isAway && !isClosed()) {
         await new Promise<void>(done => resume = done)
         // The buyer has signed out, or another user has signed in.
-        if (!sameId($userInfo().id, buyerId))
+        if (!isSameBuyer())
           return void (isLocked.value = false)
       }
       const { title, here, left } = MESSAGES[placed.outcome === 'unpaid' && !hasList ? 'unlisted' : placed.outcome]
@@ -181,6 +194,8 @@ export function useCheckout<Choice extends object, KindPrice extends Price>(kind
     }
     catch (reason) {
       isLocked.value = !!leaveTimer
+      if (reason === UNANSWERED && isClosed() && isSameBuyer())
+        void showOrderMessage('刚才提交的订单没有收到答复，可能已经成功，请核实')
       $throw(reason)
     }
   }

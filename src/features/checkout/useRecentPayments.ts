@@ -7,6 +7,7 @@ import { storedRef } from '@/store/user'
 const RECENT = 120_000
 /** A payment app needs at most this time in ms. */
 const LONGEST_PAYMENT = 600_000
+const openedAt = Date.now()
 
 /** `orderKey`, or else `orderParams`, identifies the order. */
 type Payment = Pick<CashierOptions, 'price' | 'orderKey' | 'isNew' | 'isListed' | 'isSplit'> & { orderParams?: object }
@@ -16,15 +17,17 @@ const keyOf = ({ orderParams = {}, orderKey, isNew }: Payment) => isNew && !orde
 
 interface Paid extends Pick<Payment, 'price' | 'isSplit'> { key?: string, time: number, /** The payment app hasn't answered yet. */ isRunning: boolean }
 
-const isRecent = ({ time, isRunning }: Paid) => Date.now() - time <= (isRunning ? LONGEST_PAYMENT : RECENT)
+/** A payment that was running when the phone ended the app may have succeeded just before the app opened again. */
+const endOf = ({ time, isRunning }: Paid) => isRunning && openedAt - time <= LONGEST_PAYMENT ? Math.max(time, openedAt) : time
+const isRecent = (paid: Paid) => Date.now() - endOf(paid) <= RECENT
 
 /** The server may learn of a payment later than this phone. Until then, the order looks unpaid there. */
 export const useRecentPayments = defineStore('recentPayments', () => {
   /** Stored on the phone, because it may end the app while the payment app is open. */
   const payments = storedRef<Paid[]>('VLM_RECENT_PAYMENTS', () => [])
 
-  /** Tells the user of a recent or running payment that may be for the same order. For an order from a list, payments without a key are compared by their amounts. */
-  function recentPaymentHint(payment: Payment) {
+  /** For an order from a list, payments without a key are compared by their amounts. */
+  function hintFor(payment: Payment) {
     if (payment.isNew)
       return
     const cost = money(payment.price)
@@ -54,10 +57,11 @@ export const useRecentPayments = defineStore('recentPayments', () => {
   return {
     payments,
     trackPayment,
-    recentPaymentHint,
+    /** Tells the user of a recent or running payment that may be for this order from a list. */
+    recentPaymentHint: (payment: Payment) => hintFor({ ...payment, isListed: true }),
     /** Call it before every payment. False: the order may be paid already or soon, and the user doesn't want to pay again. */
     async confirmRepeatedPayment(payment: Payment) {
-      const hint = recentPaymentHint(payment)
+      const hint = hintFor(payment)
       return !hint || $toolTipBox({ content: `${hint}是否再支付一次？`, cancelVal: '不再支付', confirmVal: '再次支付' }).then(() => true, () => false)
     },
   }

@@ -70,7 +70,7 @@ export function useOrderActions<Order extends { id: Numeric }>({ place, cashier,
   /** Asks before an order is cancelled that was just paid. The server may not know of the payment yet. */
   function questionIfPaid(name: string, order: Order) {
     const payment = paymentOf?.(order)
-    const hint = payment && recentPaymentHint({ ...payment, isListed: true })
+    const hint = payment && recentPaymentHint(payment)
     return hint && { content: `${hint}是否仍要${name}？`, cancelVal: '不取消', confirmVal: name }
   }
 

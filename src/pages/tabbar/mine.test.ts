@@ -182,6 +182,18 @@ describe('order list', () => {
     await expect.poll(() => requestsTo(world, 'cancleOrder')).toHaveLength(1)
   })
 
+  it('shows a payment from a checkout as soon as the server knows of it', async () => {
+    const world = createWorld()
+    const order = orderIn(world, 10)
+    world.orders = [order]
+    await openOrders('待付款', world)
+    await useRecentPayments().trackPayment({ price: order.bill.cash / 100, isNew: true }, Promise.resolve({ state: true }))
+    await tab('全部订单').click()
+    await expect.element(button('取消订单')).toBeVisible()
+    order.status = 20
+    await expect.element(button('取消订单')).not.toBeInTheDocument()
+  })
+
   it('remembers a running payment if the phone has ended the app', async () => {
     const world = createWorld()
     const order = orderIn(world, 10)

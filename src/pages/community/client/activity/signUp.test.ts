@@ -10,6 +10,7 @@ import { showPanel } from '@/shell/panels'
 
 const ORDER = '/app/community/communityActivityOrder'
 const DETAIL = 'pages/community/client/activity/detail'
+const UNLISTED = '刚才提交的订单还没有支付，到期会自动取消，已抵扣的金额会退回'
 /** It costs 19 yuan and begins in five days. */
 const ACTIVITY = 7863
 
@@ -37,6 +38,10 @@ it('returns the balance after a cancelled payment, and the user can sign up agai
     await payCash()
     await expectMessage(words)
     await expect.poll(route).toBe(DETAIL)
+    if (outcome === 'cancel') {
+      await expectMessage(UNLISTED)
+      await answer()
+    }
   }
   await expect.element(screen().getByText(me(world).nickName).last()).toBeVisible()
   expect(states()).toEqual(['cancelled', 'paid'])
@@ -88,9 +93,22 @@ it('tells of the deducted balance after the user has left during the order', asy
   pressBack()
   await expect.poll(route).toBe(DETAIL)
   releaseReply()
-  await expectMessage('刚才提交的订单还没有支付，到期会自动取消，已抵扣的金额会退回')
+  await expectMessage(UNLISTED)
   world.advanceClock(31 * 60_000)
   expect(states()).toEqual(['cancelled'])
+})
+
+it('tells a user who has left that the reply was lost', async () => {
+  await visit(`/${DETAIL}?id=${ACTIVITY}`, { world, signedIn: true })
+  await join()
+  let breakOff = () => {}
+  world.fault(`${ORDER}/buyNowSubmitOrder`, { lost: true, carriedOut: true, delay: new Promise<void>(done => breakOff = done) })
+  await payButton().click()
+  await expect.poll(states).toEqual(['unpaid'])
+  pressBack()
+  await expect.poll(route).toBe(DETAIL)
+  breakOff()
+  await expectMessage('刚才提交的订单没有收到答复，可能已经成功，请核实')
 })
 
 it('asks before it sends another order after a lost reply', async () => {

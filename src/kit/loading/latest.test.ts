@@ -22,4 +22,9 @@ it('gives every caller the newest reply, although the oldest arrives last', asyn
   replies[4]('none')
   replies[3]('delivered')
   expect([await replaced, await shared, load.busy.value]).toEqual([REPLACED, 'none', false])
+
+  // The user has gone to another tab and back.
+  const [left, other, back] = [load('paid'), load('closed'), load('paid')].map(reply => reply.catch(reason => reason))
+  replies.slice(5).forEach(reply => reply('delivered'))
+  expect([await left, await other, await back]).toEqual([REPLACED, REPLACED, 'delivered'])
 })

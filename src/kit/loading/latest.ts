@@ -9,6 +9,8 @@ interface Request<Reply> {
   key: string
   /** How often the app had changed data on the server when it sent the request. */
   changes: number
+  /** The same object for calls with the same arguments, until one with others comes between. */
+  series: object
   reply: Promise<Reply>
 }
 
@@ -22,19 +24,21 @@ interface Request<Reply> {
 export function latest<Args extends unknown[], Reply>(call: (...args: Args) => Promise<Reply>) {
   /** The newest request while it is pending. */
   let current: Request<Reply> | undefined
-  /** The newest request, also after it has ended. Its reply counts for earlier ones with the same arguments, too. */
+  /** The newest request, also after it has ended. Its reply counts for earlier ones of its series, too. */
   let newest: Request<Reply> | undefined
   const busy = ref(false)
 
   function load(...args: Args): Promise<Reply> {
-    const request = { key: JSON.stringify(args), changes: changeCount() } as Request<Reply>
-    if (current?.key === request.key && current.changes === request.changes)
+    const key = JSON.stringify(args)
+    const changes = changeCount()
+    if (current?.key === key && current.changes === changes)
       return current.reply
+    const request = { key, changes, series: newest?.key === key ? newest.series : {} } as Request<Reply>
 
     /** Returns what the caller gets instead if the request was replaced. */
     function end() {
       if (newest !== request)
-        return newest?.key === request.key ? newest.reply : Promise.reject(REPLACED)
+        return newest?.series === request.series ? newest.reply : Promise.reject(REPLACED)
       current = undefined
       busy.value = false
     }

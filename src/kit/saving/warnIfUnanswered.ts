@@ -1,5 +1,8 @@
 import { changeCount, UNANSWERED } from '@/app/api/http'
+import { dialogs } from '@/app/dialogs'
 import { createScreenCheck } from '@/shell/stack'
+
+const WARNING = '刚才没有收到答复，可能已经成功。请先核实，以免重复操作'
 
 /**
  * Tells the user if the reply to a change was lost. The reload that follows can put another row or the next step where the
@@ -14,9 +17,9 @@ export async function warnIfUnanswered<Reply>(change: Promise<Reply>) {
     return await change
   }
   catch (reason) {
-    // If the count is the same, only a read has failed.
-    if (reason === UNANSWERED && changeCount() !== changes && isStillHere())
-      void $toolTipBox({ content: '刚才没有收到答复，可能已经成功。请先核实，以免重复操作', delCancel: true }).catch(() => {})
+    // If the count is the same, only a read has failed. Several orders can expire together: one dialog is enough.
+    if (reason === UNANSWERED && changeCount() !== changes && isStillHere() && !dialogs.some(({ content }) => content === WARNING))
+      void $toolTipBox({ content: WARNING, delCancel: true }).catch(() => {})
     throw reason
   }
 }

@@ -159,3 +159,22 @@ it('saves the changes of a gift once', async () => {
   await button('保存').click()
   await expectMessage('请填写商家名称')
 })
+
+it('names the gift before it is deleted, because another one can have taken its place', async () => {
+  const world = createWorld()
+  const [gift] = world.giveaways
+  const next = { ...gift, id: gift.id - 1, shopName: '第二家' }
+  world.giveaways = [gift, next]
+  await visit('/pages/mine/manager/xcxTokerManage/index', { world, signedIn: true })
+  world.fault('/app/toker/appToker/delete', { lost: true, carriedOut: true })
+  await button('删除').first().click()
+  await expect.element(dialog).toHaveTextContent(`是否删除礼品：${gift.shopName}`)
+  await answer('删除')
+  await expect.element(dialog).toHaveTextContent('可能已经成功')
+  await answer()
+  await expect.element(screen().getByText(gift.shopName)).not.toBeInTheDocument()
+  await button('删除').click()
+  await expect.element(dialog).toHaveTextContent('是否删除礼品：第二家')
+  await answer('取消')
+  expect(world.giveaways).toEqual([next])
+})
